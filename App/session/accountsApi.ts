@@ -1,0 +1,39 @@
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { apiPaths } from '../network/apiPaths';
+import { isSameMember } from './sameMember';
+import { bearerHeader, createSessionBaseQuery } from './sessionBaseQuery';
+import { userJwtSelector } from './sessionSelectors';
+import { getAccountStatus, getAccountStatusError, getAccountStatusSuccess } from './sessionState';
+
+interface AccountStatusReply {
+  accountStatus?: number;
+  forceLogout?: boolean;
+}
+
+export const accountsApi = createApi({
+  reducerPath: 'accountsApi',
+  baseQuery: createSessionBaseQuery({
+    baseUrlKey: 'ACCOUNTS_API_BASE_URL',
+    getHeaders: (state) => ({ ...bearerHeader(userJwtSelector(state)), 'Cache-Control': 'no-cache' }),
+    hasBypassCodes: false,
+  }),
+  endpoints: (build) => ({
+    getAccountStatus: build.query<null, void>({
+      queryFn: async (_argument, api, _options, request) => {
+        const isCurrent = isSameMember(api);
+        api.dispatch(getAccountStatus());
+        const { data, error } = await request(apiPaths.accountStatus);
+        if (error || !isCurrent()) {
+          const { errorCode = 0 } = (error?.data ?? {}) as { errorCode?: number };
+          api.dispatch(getAccountStatusError({ errorCode }));
+          return error ? { error } : { data: null };
+        }
+        const { accountStatus = 0, forceLogout = false } = (data ?? {}) as AccountStatusReply;
+        api.dispatch(
+          getAccountStatusSuccess({ accountStatus: { accountStatusCode: accountStatus, forceLogout } }),
+        );
+        return { data: null };
+      },
+    }),
+  }),
+});

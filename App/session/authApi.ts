@@ -1,0 +1,1 @@
+export { authApiShell as authApi } from './authApiShell';

@@ -1,0 +1,49 @@
+import type { BaseQueryApi } from '@reduxjs/toolkit/query';
+import { type FetchArgs, fetchBaseQuery, retry } from '@reduxjs/toolkit/query/react';
+import { type BuildConfigKey, getBuildConfig } from '../Config/buildConfig';
+import { needBypassErrorCode } from '../network/httpConventions';
+import type { RootState } from '../shell/store/rootState';
+
+const FIRST_RETRY_PAUSE_MS = 100;
+
+export interface RetryOptions {
+  /** How often a failed request is sent again; 5 when unset. */
+  maxRetries?: number;
+}
+
+interface SessionBaseQueryOptions {
+  baseUrlKey: BuildConfigKey;
+  /** Set over the request's own headers. */
+  getHeaders: (state: RootState) => Record<string, string>;
+  /** Whether some service error codes end the retrying at once. */
+  hasBypassCodes: boolean;
+}
+
+function pauseBeforeRetry(attempt: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, FIRST_RETRY_PAUSE_MS * 2 ** (attempt - 1)));
+}
+
+/** The base request of the session services: a failed request is sent again after a growing pause. */
+export function createSessionBaseQuery({ baseUrlKey, getHeaders, hasBypassCodes }: SessionBaseQueryOptions) {
+  const send = async (args: string | FetchArgs, api: BaseQueryApi, extraOptions: RetryOptions) => {
+    const request = fetchBaseQuery({
+      baseUrl: getBuildConfig(baseUrlKey),
+      prepareHeaders: (headers, { getState }) => {
+        for (const [name, value] of Object.entries(getHeaders(getState() as RootState))) {
+          headers.set(name, value);
+        }
+      },
+    });
+    const result = await request(args, api, extraOptions);
+    if (result.error && hasBypassCodes && needBypassErrorCode(result.error)) {
+      retry.fail(result.error, result.meta);
+    }
+    return result;
+  };
+  return retry(send, { maxRetries: 5, backoff: pauseBeforeRetry });
+}
+
+/** The header that names the member; none without a token. */
+export function bearerHeader(token: string | undefined | null): Record<string, string> {
+  return token ? { Authorization: `Bearer ${token}` } : {};
+}

@@ -1,0 +1,26 @@
+export interface NetworkReport {
+  /** Kind of connection: "wifi", "cellular", "none", "unknown"… */
+  type: string;
+  isConnected: boolean | null;
+  /** null while not yet known. */
+  isInternetReachable: boolean | null;
+}
+
+function readReport(): NetworkReport {
+  const isOnline = navigator.onLine;
+  const { connection } = navigator as Navigator & { connection?: { type?: string } };
+  const type = isOnline ? (connection?.type ?? 'unknown') : 'none';
+  return { type, isConnected: isOnline, isInternetReachable: isOnline };
+}
+
+/** Reports the present connection at once, then every change. Gives the function that stops it. */
+export function addNetworkListener(listener: (report: NetworkReport) => void): () => void {
+  const report = () => listener(readReport());
+  window.addEventListener('online', report);
+  window.addEventListener('offline', report);
+  report();
+  return () => {
+    window.removeEventListener('online', report);
+    window.removeEventListener('offline', report);
+  };
+}
