@@ -1,0 +1,225 @@
+import type { AppListViewModeOption } from './mediaImages';
+
+type ValueOf<T> = T[keyof T];
+
+export const VideoSourceType = {
+  YOUTUBE: 'youtube',
+  ZELOVIDEO: 'self_host_video',
+  VIDEO: 'video',
+} as const;
+export type VideoSourceType = ValueOf<typeof VideoSourceType>;
+
+export const ChannelListType = {
+  BU: 'bu',
+  CATEGORY: 'category',
+  TAG: 'tag',
+  VIDEO_STORY: 'videostory',
+  ZONE: 'zone',
+} as const;
+export type ChannelListType = ValueOf<typeof ChannelListType>;
+
+/** Main channels whose articles show the hotline banner. */
+export const showHotlineCategoryIds = [2, 6, 310, 143, 403, 421];
+
+/** The main channel of shop articles. */
+export const shopArticleId = 442;
+
+/** An image, as the feed sends it or, with `media_id`, in the legacy shape that cards read. */
+export interface Media {
+  cdnUrl?: string;
+  caption?: string;
+  mediaId?: number | string;
+  originalWidth?: number;
+  originalHeight?: number;
+  media_id?: string;
+  enable?: string;
+  width?: number;
+  height?: number;
+}
+
+export interface ArticleVideo {
+  type?: VideoSourceType | '';
+  videoId?: string | number;
+  mediaVideoId?: string | number;
+  playerId?: string | number;
+  thumbnails?: { highQuality?: string; defaultQuality?: string };
+  /** Seconds. */
+  duration?: number;
+  videoType?: string;
+  width?: number;
+  height?: number;
+  articleId?: string | number;
+  title?: string;
+  publishTime?: number;
+  mainCategory?: string;
+  /** Copied from the feed as the numbers 1 and 0. */
+  isSponsored?: number;
+  isFeatured?: number;
+}
+
+/** A body block; what else it carries goes by its type. */
+export interface ArticleBlock {
+  blockType?: string;
+  [field: string]: unknown;
+}
+
+export interface ReactionTotal {
+  reactionId: number;
+  totalCount: number;
+}
+
+/** What the service's article and the app's own have in common. Times are Unix seconds. */
+interface ArticleFields {
+  title?: string;
+  type?: string;
+  contentType?: string;
+  displayMode?: string;
+  detailPageTopDisplay?: string;
+  mainCategory?: string;
+  mainCategoryId?: number;
+  mainCategoryIcon?: string;
+  mainCategoryFootnote?: string;
+  publishTime?: number;
+  lastModifyTime?: number;
+  authors?: { publishName?: string }[];
+  teaser?: string[];
+  blocks?: ArticleBlock[] | null;
+  imageCount?: number;
+  tags?: { tagId: number; tagName: string }[];
+  categories?: { categoryId: number }[];
+  zone?: { zoneId?: number };
+  publishUrl?: string;
+  videoChannelId?: string | number;
+  comment?: { url?: string; categoryId?: string | number };
+  commentCount?: number;
+  socialReactions?: ReactionTotal[];
+  blockAd?: boolean;
+  blockReaction?: boolean;
+  blockComment?: boolean;
+  ad?: { footnote?: boolean } | null;
+  mainImage?: Media;
+  originalImage?: Media;
+  thumbnails?: Media[];
+  gallery?: Media[];
+  appListViewMode?: AppListViewModeOption;
+  relatedArticles?: unknown[];
+  source?: string;
+  sourceType?: string;
+}
+
+export interface FeedArticle extends ArticleFields {
+  articleId: number | string;
+  isSponsored?: number;
+  isFeatured?: number;
+  video?: ArticleVideo | null;
+}
+
+export interface ArticleRenderObject extends ArticleFields {
+  articleId: string;
+  hasDetail: boolean;
+  isSponsored: boolean;
+  isFeatured: boolean;
+  hasFootnote: boolean;
+  fetching?: boolean;
+  fetched?: boolean;
+  video?: ArticleVideo | null;
+  commentUrl?: string;
+  commentFormCategoryId?: string | number;
+  /** Feed items, unconverted, added once the article is open. */
+  relatedArticlesFromApi?: unknown[];
+}
+
+export function convertNewsfeedMediaResp(media?: Media | null): Media {
+  if (!media) return {};
+  if (!media.mediaId) return media;
+  return {
+    media_id: String(media.mediaId),
+    enable: '1',
+    width: media.originalWidth,
+    height: media.originalHeight,
+    caption: media.caption ?? '',
+    cdnUrl: media.cdnUrl,
+  };
+}
+
+export function getRenderVideoFromNewsfeedApiResp(item: FeedArticle): ArticleVideo | null {
+  if (!item.video) return null;
+  const { articleId, title, publishTime, mainCategory, isSponsored, isFeatured } = item;
+  return {
+    ...item.video,
+    duration: item.video.duration || 0,
+    articleId,
+    title,
+    publishTime,
+    mainCategory,
+    isSponsored,
+    isFeatured,
+  };
+}
+
+/** The article of a feed, a related list, a bookmark or a search result: no body yet. */
+export const getRenderArticleFromNewsfeedApiResp = (item: FeedArticle): ArticleRenderObject => ({
+  ...item,
+  articleId: String(item.articleId),
+  hasDetail: false,
+  isSponsored: item.isSponsored === 1,
+  isFeatured: item.isFeatured === 1,
+  mainImage: convertNewsfeedMediaResp(item.mainImage),
+  thumbnails: (item.thumbnails ?? []).map(convertNewsfeedMediaResp),
+  video: getRenderVideoFromNewsfeedApiResp(item),
+  commentUrl: item.comment?.url ?? '',
+  commentFormCategoryId: item.comment?.categoryId ?? '',
+  hasFootnote: item.ad?.footnote ?? false,
+});
+
+/**
+ * The article of the article endpoint. The fields named here are set even where the reply lacks them,
+ * so that a reload clears what the article no longer has.
+ */
+export const getRenderArticleDetailObject = (article: FeedArticle): ArticleRenderObject => ({
+  ...article,
+  title: article.title,
+  mainCategory: article.mainCategory,
+  imageCount: article.imageCount,
+  detailPageTopDisplay: article.detailPageTopDisplay,
+  authors: article.authors,
+  displayMode: article.displayMode,
+  contentType: article.contentType,
+  publishTime: article.publishTime,
+  lastModifyTime: article.lastModifyTime,
+  tags: article.tags,
+  mainCategoryId: article.mainCategoryId,
+  teaser: article.teaser,
+  relatedArticles: article.relatedArticles,
+  blockAd: article.blockAd,
+  blockReaction: article.blockReaction,
+  articleId: String(article.articleId),
+  hasDetail: article.blocks !== undefined && article.blocks !== null,
+  isSponsored: article.isSponsored === 1,
+  isFeatured: article.isFeatured === 1,
+  fetching: false,
+  fetched: true,
+  hasFootnote: article.ad?.footnote ?? false,
+});
+
+export interface ArticleVideoPlayerProps {
+  type: VideoSourceType | '';
+  playerId: string | number | null;
+  videoId: string | number | null;
+  thumbnailUrl: string | null;
+  duration: number;
+  videoType: string | null;
+}
+
+export function getVideoPlayerPropsFromVideoItem(video: ArticleVideo): ArticleVideoPlayerProps {
+  const isYouTube = video.type === VideoSourceType.YOUTUBE || video.type === VideoSourceType.VIDEO;
+  const { highQuality, defaultQuality } = video.thumbnails ?? {};
+  return {
+    type: video.type ?? '',
+    playerId: video.playerId ?? null,
+    videoId: video.videoId ?? null,
+    thumbnailUrl: (isYouTube ? highQuality : defaultQuality) ?? null,
+    duration: video.duration ?? 0,
+    videoType: video.videoType ?? null,
+  };
+}

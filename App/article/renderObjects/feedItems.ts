@@ -1,0 +1,239 @@
+import type { ListId, ListInfo, ListItem } from '../../lists/listTypes';
+import {
+  ChannelListType,
+  convertNewsfeedMediaResp,
+  type FeedArticle,
+  getRenderArticleFromNewsfeedApiResp,
+  type Media,
+  type ReactionTotal,
+} from './articleRenderObject';
+
+export { getIssueUrlById } from './articleDerivedRecords';
+
+/** The numbers belong to the older feeds, the texts to the newer ones. */
+export const FeedItemType = {
+  ARTICLE: 1,
+  ISSUE: 2,
+  VIDEO: 3,
+  R_FEED_V2: {
+    PGC: {
+      ARTICLE: 'zelopgc_article',
+      ISSUE: 'zelopgc_issue',
+      VIDEO_STORY: 'zelopgc_videostory',
+      PHOTO_STORY: 'zelopgc_photostory',
+    },
+    BU: 'businessUnit',
+    PROMOTION_ITEM: {
+      TITLE_ONLY: 'titleOnlyPromotion',
+      IMAGE_PROMOTION: 'imagePromotion',
+      MULTI_TEXT_FIELD: 'multiTextFieldPromotion',
+    },
+  },
+} as const;
+
+const { PGC, BU, PROMOTION_ITEM } = FeedItemType.R_FEED_V2;
+
+export interface FeedItem {
+  type: string | number;
+  id?: string | number;
+  data?: unknown;
+  labels?: string[];
+}
+
+/** An article as an issue lists it. Times are Unix seconds. */
+export interface ArticleSummary {
+  articleId: string | number;
+  title?: string;
+  mainImage?: Media;
+  publishTime?: number;
+  lastModifyTime?: number;
+}
+
+export interface IssueRenderObject {
+  issueId?: ListId;
+  title?: string;
+  mainImage?: Media;
+  ogUrl?: string;
+  zoneId?: ListId;
+  zonePublishName?: string;
+  zoneIcon?: string;
+  issueType?: { publishName?: string };
+  articleCount?: number;
+  imageCount?: number;
+  videoCount?: number;
+  cardViewArticles?: ArticleSummary[];
+  cardViewCoverImage?: string;
+  publishTime?: number;
+  lastModifyTime?: number;
+  isSponsored?: boolean | number;
+  isFeatured?: boolean | number;
+  blockAd?: boolean;
+  blockComment?: boolean;
+  blockReaction?: boolean;
+}
+
+export interface ActionButton {
+  text?: string;
+  appUrl?: string;
+}
+
+interface FeedBuCard {
+  title?: string;
+  description?: string;
+  thumbnails?: { url?: string }[];
+  meta?: { iconUrl?: string; displayName?: string; codeName?: string; tagline?: string; appUrl?: string };
+  actionButton?: ActionButton;
+}
+
+export interface BuCardRenderObject extends FeedBuCard {
+  actionButtonText: string;
+  actionLink: string | null;
+}
+
+interface FeedPromotion {
+  type?: string;
+  source?: string;
+  sourceId?: string | number;
+  title?: string;
+  description?: string;
+  textFields?: string[];
+  thumbnails?: { url?: string }[];
+  actionButton?: ActionButton;
+  leftButton?: ActionButton;
+  rightButton?: ActionButton;
+}
+
+export interface PromotionRenderObject {
+  displayMode?: 'small_card' | 'big_card';
+  source?: string;
+  promotionItemId?: string | number;
+  contentType?: string;
+  title?: string;
+  description?: string;
+  textFields?: string[];
+  image?: string;
+  actionButtonMain?: ActionButton;
+  actionButtonOther?: ActionButton;
+}
+
+export const getRenderIssueFromNewsfeedApiResp = (issue?: IssueRenderObject): IssueRenderObject => ({
+  ...issue,
+  mainImage: convertNewsfeedMediaResp(issue?.mainImage),
+});
+
+export const getRenderBuCardFromApiResp = (card?: FeedBuCard | null): BuCardRenderObject | null =>
+  card
+    ? {
+        ...card,
+        actionButtonText: card.actionButton?.text ?? '',
+        actionLink: card.actionButton?.appUrl ?? null,
+      }
+    : null;
+
+export function getRenderPromotionItemFromNewsfeedApiResp(item: FeedPromotion = {}): PromotionRenderObject {
+  const common = {
+    source: item.source ?? '',
+    promotionItemId: item.sourceId,
+    contentType: item.type,
+    title: item.title,
+  };
+  switch (item.type) {
+    case PROMOTION_ITEM.TITLE_ONLY:
+    case PROMOTION_ITEM.MULTI_TEXT_FIELD:
+      return {
+        ...common,
+        displayMode: 'small_card',
+        actionButtonMain: item.actionButton,
+        textFields: item.textFields ?? [],
+      };
+    case PROMOTION_ITEM.IMAGE_PROMOTION:
+      return {
+        ...common,
+        displayMode: 'big_card',
+        actionButtonMain: item.rightButton,
+        actionButtonOther: item.leftButton,
+        image: item.thumbnails?.[0]?.url ?? '',
+        description: item.description,
+      };
+    default:
+      return {};
+  }
+}
+
+const idText = (id?: string | number | null) => String(id ?? '');
+
+/** One row of a list from one item of a feed; null for an item that lists don't show. */
+export function handleArticleData(item?: FeedItem | null): ListItem | null {
+  if (!item) return null;
+  const { type, labels } = item;
+  switch (type) {
+    case FeedItemType.ARTICLE:
+    case PGC.ARTICLE:
+    case PGC.PHOTO_STORY:
+    case PGC.VIDEO_STORY: {
+      const article = item.data as FeedArticle | undefined;
+      // Without an id there is nothing to open.
+      if (!article?.articleId) return null;
+      return {
+        id: idText(article.articleId),
+        type: type === PGC.VIDEO_STORY ? 'videostory' : 'article',
+        typeId: type,
+        data: getRenderArticleFromNewsfeedApiResp(article),
+        labels,
+      };
+    }
+    case FeedItemType.ISSUE:
+    case PGC.ISSUE: {
+      const issue = item.data as IssueRenderObject | undefined;
+      return {
+        id: idText(issue?.issueId),
+        type: 'issue',
+        typeId: type,
+        data: getRenderIssueFromNewsfeedApiResp(issue),
+        labels,
+      };
+    }
+    case BU:
+      return {
+        id: idText(item.id),
+        type: 'buCard',
+        typeId: type,
+        data: getRenderBuCardFromApiResp(item.data as FeedBuCard),
+        labels,
+      };
+    case PROMOTION_ITEM.TITLE_ONLY:
+    case PROMOTION_ITEM.IMAGE_PROMOTION:
+    case PROMOTION_ITEM.MULTI_TEXT_FIELD: {
+      const promotion = item.data as FeedPromotion | undefined;
+      return {
+        id: idText(promotion?.sourceId),
+        type: 'promotionItem',
+        data: getRenderPromotionItemFromNewsfeedApiResp(promotion),
+        labels,
+      };
+    }
+    default:
+      return null;
+  }
+}
+
+export const handleFeedItems = (items?: readonly (FeedItem | null)[] | null): ListItem[] =>
+  (items ?? []).map(handleArticleData).filter((row) => row !== null);
+
+export const getListInfoFromIssue = (issue: IssueRenderObject): ListInfo => ({
+  listId: issue.zoneId,
+  listName: issue.zonePublishName,
+  listIcon: issue.zoneIcon,
+  listType: ChannelListType.ZONE,
+});
+
+export interface ReactionTotals {
+  refId: string;
+  reactions: ReactionTotal[];
+}
+
+export const getReactionList = (items: readonly ListItem[]): ReactionTotals[] =>
+  items.flatMap(({ data }) => {
+    if (!data || !('articleId' in data) || !data.articleId || !data.socialReactions?.length) return [];
+    return [{ refId: `article/${data.articleId}`, reactions: data.socialReactions }];
+  });
