@@ -1,0 +1,3 @@
+export { defaultAdConfig } from './adConfigDefaults';
+export { parseAdConfigData, parseAdConfigDataV2 } from './adConfigParsers';
+export type * from './adConfigTypes';
