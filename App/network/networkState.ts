@@ -28,17 +28,17 @@ export const networkSlice = createSlice({
 });
 
 export const { updateConnectionType, updateIsInternetReachable } = networkSlice.actions;
-export const networkReducer = networkSlice.reducer;
+export const { reducer } = networkSlice;
 
 startAppListening({
   actionCreator: updateIsInternetReachable,
   effect: ({ payload }, { dispatch, getState }) => {
     const toast = getState().toastr.networkToastState;
-    const isShown = toast === DisplayState.IN || toast === DisplayState.SHOW;
+    const isShown = toast === DisplayState.In || toast === DisplayState.Show;
     if (payload === true && isShown) {
-      dispatch(updateNetworkToastState(DisplayState.OUT));
+      dispatch(updateNetworkToastState(DisplayState.Out));
     } else if (payload === false && !isShown) {
-      dispatch(updateNetworkToastState(DisplayState.IN));
+      dispatch(updateNetworkToastState(DisplayState.In));
     }
   },
 });
