@@ -1,0 +1,11 @@
+export { Images } from '../../Images/images';
+export { ThemeImages } from '../../Images/themeImages';
+export { StyleFactory } from '../theme/StyleFactory';
+export { ThemedImage } from '../widgets/ThemedImage';
+export { ThemedSwitch } from '../widgets/ThemedSwitch';
+export { ThemedTintImage } from '../widgets/ThemedTintImage';
+export { ApplicationStyles } from './ApplicationStyles';
+export { Colors } from './Colors';
+export { CommonStyles } from './CommonStyles';
+export { Fonts } from './Fonts';
+export { Metrics } from './Metrics';

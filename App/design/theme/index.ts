@@ -1,0 +1,10 @@
+export { AppearanceThemeProvider } from './AppearanceThemeProvider';
+export { createStyle } from './createStyle';
+export { getMultiplier } from './getMultiplier';
+export { StyleFactory } from './StyleFactory';
+export { ThemeConsumer, ThemeContext, ThemeProvider } from './ThemeContext';
+export { TextColorOptions, TextSizeOptions, TextWeightOptions, textStyleFactory } from './textStyleFactory';
+export { darkColors, lightColors, type ThemeColors } from './themeColors';
+export { type Theme, type ThemeName, themes } from './themes';
+export { useTheme, useThemeStyle } from './useThemeStyle';
+export { type ThemeProps, withTheme } from './withTheme';
