@@ -1,0 +1,78 @@
+import { existsSync } from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const root = path.resolve(path.dirname(fileURLToPath(import.meta.url)), '../..');
+
+const webExtensions = ['.web.tsx', '.web.ts', '.web.jsx', '.web.js', '.web.mjs'];
+
+/** Prefers a `.web.*` sibling of a resolved file, inside packages too. */
+function preferWebSibling() {
+  return {
+    name: 'prefer-web-sibling',
+    enforce: 'pre',
+    async resolveId(source, importer, options) {
+      if (!importer || !source.startsWith('.')) return null;
+      const resolved = await this.resolve(source, importer, { ...options, skipSelf: true });
+      if (!resolved || resolved.external) return resolved;
+      const file = resolved.id.split('?')[0];
+      if (/\.web\.[a-z]+$/.test(file)) return resolved;
+      const stem = file.replace(/\.[a-z]+$/, '');
+      const sibling = webExtensions.map((extension) => stem + extension).find(existsSync);
+      return sibling ? { ...resolved, id: sibling } : resolved;
+    },
+  };
+}
+
+/** React Native code names its pictures by `require('./name.png')`. */
+function requiredPictures() {
+  const pattern = /require\(\s*(['"])([^'"]+\.(?:png|jpe?g|gif|webp))\1\s*\)/g;
+  return {
+    name: 'required-pictures',
+    enforce: 'pre',
+    transform(code, id) {
+      if (id.includes('node_modules') || !pattern.test(code)) return null;
+      pattern.lastIndex = 0;
+      const imports = [];
+      const body = code.replace(pattern, (_all, _quote, file) => {
+        const name = `__picture${imports.length}`;
+        imports.push(`import ${name} from ${JSON.stringify(file)};`);
+        return name;
+      });
+      return { code: `${imports.join('')}${body}`, map: null };
+    },
+  };
+}
+
+export default {
+  root: path.join(root, 'demo/host'),
+  cacheDir: path.join(root, '.cache/vite'),
+  publicDir: false,
+  logLevel: 'warn',
+  plugins: [preferWebSibling(), requiredPictures()],
+  define: {
+    __DEV__: 'false',
+    global: 'globalThis',
+    'process.env.NODE_ENV': JSON.stringify(process.env.NODE_ENV ?? 'development'),
+    'process.env.EXPO_OS': '"web"',
+  },
+  resolve: {
+    alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
+    extensions: ['.web.tsx', '.web.ts', '.web.jsx', '.web.js', '.mjs', '.tsx', '.ts', '.jsx', '.js', '.json'],
+    dedupe: ['react', 'react-dom', 'react-native-web'],
+  },
+  optimizeDeps: {
+    entries: ['main.tsx'],
+    rolldownOptions: { plugins: [preferWebSibling()] },
+  },
+  build: {
+    outDir: path.join(root, 'build/web'),
+    emptyOutDir: true,
+    assetsInlineLimit: 2048,
+    chunkSizeWarningLimit: 4000,
+    rolldownOptions: {
+      input: { index: path.join(root, 'demo/host/index.html'), app: path.join(root, 'demo/host/app.html') },
+    },
+  },
+  server: { fs: { allow: [root] } },
+};

@@ -1,0 +1,22 @@
+const esmPackages = [
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  '@react-navigation',
+  '@shopify/flash-list',
+  '@noble',
+  '@reduxjs/toolkit',
+  'immer',
+  'react-redux',
+  'reselect',
+  'redux',
+  '@expo/react-native-action-sheet',
+  'i18n-js',
+];
+
+module.exports = {
+  preset: '@react-native/jest-preset',
+  testMatch: ['<rootDir>/(App|platform|demo)/**/*.test.(ts|tsx)'],
+  transformIgnorePatterns: [`node_modules/(?!(${esmPackages.join('|')})([/-]|$))`],
+  setupFiles: ['<rootDir>/tools/jest/setup.ts'],
+  clearMocks: true,
+};

@@ -1,0 +1,54 @@
+import { chromium } from 'playwright-core';
+import { startBackend } from '../demo/backend/server.mjs';
+import { findBrowser } from '../tools/browser.mjs';
+import { serveBuiltHost } from '../tools/staticHost.mjs';
+
+const PHONE = { width: 393, height: 852 };
+
+/**
+ * One phone with the app on it and a back end of its own, so that journeys can run side by side.
+ * `app.open(query)` starts the app; `app.control(rule)` tells the back end how to answer.
+ */
+export async function startPhone({ dark = false, query = '', context: contextOptions = {} } = {}) {
+  const backend = await startBackend({ port: 0, host: '127.0.0.1' });
+  const host = await serveBuiltHost(backend.origin);
+  const browser = await chromium.launch({
+    executablePath: findBrowser(),
+    args: ['--disable-background-networking'],
+  });
+  const context = await browser.newContext({
+    viewport: PHONE,
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-HK',
+    timezoneId: 'Asia/Hong_Kong',
+    colorScheme: dark ? 'dark' : 'light',
+    ...contextOptions,
+  });
+  const page = await context.newPage();
+  page.setDefaultTimeout(15_000);
+  const errors = [];
+  page.on('pageerror', (error) => errors.push(error));
+  const url = (more = query) => `${host.origin}/app.html${more}`;
+
+  return {
+    page,
+    context,
+    backend,
+    errors,
+    url,
+    open: (more) => page.goto(url(more)),
+    control: (rule) =>
+      fetch(`${backend.origin}/__control`, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: JSON.stringify(rule),
+      }),
+    requests: async () => (await fetch(`${backend.origin}/__control/requests`)).json(),
+    async close() {
+      await browser.close();
+      await Promise.all([host.close(), backend.close()]);
+    },
+  };
+}

@@ -1,0 +1,161 @@
+export interface RecordedRequest {
+  id: number;
+  method: string;
+  url: string;
+  startedAt: number;
+  durationMs?: number;
+  status?: number;
+  error?: string;
+  requestHeaders: Record<string, string>;
+  requestBody?: string;
+  responseHeaders?: Record<string, string>;
+  responseBody?: string;
+}
+
+const MAX_RECORDS = 300;
+const MAX_BODY_LENGTH = 20_000;
+const MASK = '••••••';
+
+const SECRET_NAME =
+  /authori[sz]ation|cookie|password|passwd|pwd|secret|signature|captcha|otp|credential|api-?key|jwt|token|^code$|(auth|verif\w*|verify|merge)_?code$/i;
+/** Links that log a reader in carry their token as a path segment. */
+const JWT_TEXT = /eyJ[\w-]+\.[\w-]+\.[\w-]+/g;
+
+const records: RecordedRequest[] = [];
+const listeners = new Set<() => void>();
+let nextId = 1;
+let isRecording = false;
+let isPaused = false;
+
+const notify = () => listeners.forEach((listener) => listener());
+
+const maskHeaders = (headers: Headers): Record<string, string> => {
+  const masked: Record<string, string> = {};
+  headers.forEach((value, name) => {
+    masked[name] = SECRET_NAME.test(name) ? MASK : maskText(value);
+  });
+  return masked;
+};
+
+const maskText = (text: string) => text.replace(JWT_TEXT, MASK);
+
+const maskValue = (name: string, value: unknown): unknown => {
+  if (SECRET_NAME.test(name) && value !== null && typeof value !== 'boolean') return MASK;
+  if (typeof value === 'string') return maskText(value);
+  if (Array.isArray(value)) return value.map((entry) => maskValue('', entry));
+  if (value && typeof value === 'object') {
+    return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, maskValue(key, entry)]));
+  }
+  return value;
+};
+
+const maskPairs = (text: string) =>
+  text.replace(/([^&?=#]+)=([^&#]*)/g, (pair, name: string) => {
+    let plainName = name;
+    try {
+      plainName = decodeURIComponent(name);
+    } catch {}
+    return SECRET_NAME.test(plainName) ? `${name}=${MASK}` : pair;
+  });
+
+export const maskUrl = (url: string) => maskText(maskPairs(url));
+
+export function maskBody(text: string): string {
+  let masked: string;
+  try {
+    masked = JSON.stringify(maskValue('', JSON.parse(text)));
+  } catch {
+    masked = maskText(maskPairs(text));
+  }
+  return masked.length > MAX_BODY_LENGTH ? `${masked.slice(0, MAX_BODY_LENGTH)}…` : masked;
+}
+
+type FormEntries = {
+  getParts?: () => { fieldName: string; string?: string }[];
+  entries?: () => Iterable<[string, unknown]>;
+};
+
+function describeBody(body: unknown): string | undefined {
+  if (body === null || body === undefined) return undefined;
+  if (typeof body === 'string') return maskBody(body);
+  if (body instanceof FormData) {
+    const form = body as unknown as FormEntries;
+    const fields = form.getParts
+      ? form.getParts().map((part): [string, unknown] => [part.fieldName, part.string ?? '(file)'])
+      : Array.from(form.entries?.() ?? []);
+    return maskBody(
+      JSON.stringify(
+        Object.fromEntries(
+          fields.map(([name, value]) => [name, typeof value === 'string' ? value : '(file)']),
+        ),
+      ),
+    );
+  }
+  return '(binary)';
+}
+
+async function describeReply(response: Response): Promise<string> {
+  const type = response.headers.get('content-type') ?? '';
+  if (!/json|text|xml|javascript/.test(type)) return `(${type || 'no content type'})`;
+  return maskBody(await response.clone().text());
+}
+
+/** Records the app's HTTP requests from now on, with every secret masked before it is kept. */
+export function startRequestRecorder() {
+  if (isRecording) return;
+  isRecording = true;
+  const send = globalThis.fetch;
+
+  globalThis.fetch = async (input: RequestInfo | URL, init?: RequestInit) => {
+    if (isPaused) return send(input, init);
+    const request = input instanceof Request ? input : undefined;
+    const record: RecordedRequest = {
+      id: nextId++,
+      method: (init?.method ?? request?.method ?? 'GET').toUpperCase(),
+      url: maskUrl(request?.url ?? String(input)),
+      startedAt: Date.now(),
+      requestHeaders: maskHeaders(new Headers(init?.headers ?? request?.headers)),
+      requestBody: describeBody(init?.body),
+    };
+    records.unshift(record);
+    records.length = Math.min(records.length, MAX_RECORDS);
+    notify();
+
+    const finish = (outcome: Partial<RecordedRequest>) => {
+      Object.assign(record, outcome);
+      notify();
+    };
+    try {
+      const response = await send(input, init);
+      finish({
+        status: response.status,
+        durationMs: Date.now() - record.startedAt,
+        responseHeaders: maskHeaders(response.headers),
+      });
+      describeReply(response)
+        .then((responseBody) => finish({ responseBody }))
+        .catch(() => undefined);
+      return response;
+    } catch (error) {
+      finish({ error: maskText(String(error)), durationMs: Date.now() - record.startedAt });
+      throw error;
+    }
+  };
+}
+
+export const getRecordedRequests = (): readonly RecordedRequest[] => records;
+
+export function clearRecordedRequests() {
+  records.length = 0;
+  notify();
+}
+
+export function setRequestRecorderPaused(paused: boolean) {
+  isPaused = paused;
+  notify();
+}
+
+export function onRecordedRequestsChange(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
