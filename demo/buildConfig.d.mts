@@ -1,0 +1,1 @@
+export function demoBuildConfig(origin: string): Record<string, string>;
