@@ -1,0 +1,38 @@
+import type { RootState } from '../../shell/store/rootState';
+import type { ServiceTokens, TokensFields } from './tokensState';
+
+/** Name of the member's own notification feed, whose token comes with the login. */
+const OWN_FEED = 'userfeed';
+
+function tokenIn<T>(state: RootState, ...path: string[]): T | undefined {
+  return state.tokens.getIn(['tokens', ...path]) as T | undefined;
+}
+
+export const serviceTokensSelector = (state: RootState): ServiceTokens =>
+  state.tokens.get('tokens') as ServiceTokens;
+
+export const tokensLastUpdatedSelector = (state: RootState): TokensFields['tokensLastUpdated'] =>
+  state.tokens.get('tokensLastUpdated') as TokensFields['tokensLastUpdated'];
+
+export const serviceTokenSelector = (service: string) => (state: RootState) =>
+  tokenIn<string>(state, service, 'token');
+
+export const commentTokenSelector = serviceTokenSelector('comment');
+export const walletV2TokenSelector = serviceTokenSelector('walletV2');
+
+export const commentAccessTokenSelector = (state: RootState) =>
+  state.tokens.get('commentAccessToken') as TokensFields['commentAccessToken'];
+
+export const notificationCenterTokenSelector = (state: RootState, feed: string = OWN_FEED) =>
+  feed === OWN_FEED
+    ? state.session.getStreamFeedToken
+    : (tokenIn<string>(state, 'notificationCenterV8', feed) ?? null);
+
+export const promptFeedTokenSelector = (state: RootState) =>
+  tokenIn<string>(state, 'notificationCenterV8', 'promptfeed') ?? null;
+
+export const uid2RefreshTokenSelector = (state: RootState) => tokenIn<string>(state, 'uid2', 'refresh_token');
+export const uid2RefreshResponseKeySelector = (state: RootState) =>
+  tokenIn<string>(state, 'uid2', 'refresh_response_key');
+export const uid2AdvertisingTokenSelector = (state: RootState) =>
+  tokenIn<string>(state, 'uid2', 'advertising_token');
