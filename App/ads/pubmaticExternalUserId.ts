@@ -1,0 +1,9 @@
+import { addExternalUserId, removeExternalUserId } from '../../platform/openWrap';
+
+export function addPubmaticExternalUserId(token: string | null | undefined): void {
+  if (token) addExternalUserId(token);
+}
+
+export function removePubmaticExternalUserId(): void {
+  removeExternalUserId();
+}

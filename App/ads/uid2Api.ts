@@ -1,0 +1,62 @@
+import { gcm } from '@noble/ciphers/aes.js';
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { createSessionBaseQuery } from '../session/sessionBaseQuery';
+import {
+  uid2AdvertisingTokenSelector,
+  uid2RefreshResponseKeySelector,
+  uid2RefreshTokenSelector,
+} from '../session/tokens/tokenSelectors';
+import { TokenActions, type Uid2Identity } from '../session/tokens/tokensState';
+import type { RootState } from '../shell/store/rootState';
+import { addPubmaticExternalUserId } from './pubmaticExternalUserId';
+
+const NONCE_BYTES = 12;
+
+type Uid2Reply = { status?: string; body?: Uid2Identity };
+
+const fromBase64 = (text: string) => Uint8Array.from(atob(text.trim()), (char) => char.charCodeAt(0));
+
+/** The reply is a nonce followed by the AES-GCM text, all in base64. */
+export function getUid2Data(encrypted: string, key: string): Uid2Reply | null {
+  try {
+    const bytes = fromBase64(encrypted);
+    const plain = gcm(fromBase64(key), bytes.subarray(0, NONCE_BYTES)).decrypt(bytes.subarray(NONCE_BYTES));
+    return JSON.parse(new TextDecoder().decode(plain));
+  } catch (error) {
+    console.warn('Decryption failed:', error);
+    return null;
+  }
+}
+
+export const uid2Api = createApi({
+  reducerPath: 'uid2Api',
+  baseQuery: createSessionBaseQuery({
+    baseUrlKey: 'TTD_UID2_BASE_URL',
+    getHeaders: () => ({}),
+    hasBypassCodes: false,
+  }),
+  endpoints: (build) => ({
+    refreshToken: build.mutation<string, void>({
+      queryFn: async (_argument, { dispatch, getState }, _options, request) => {
+        const state = getState() as RootState;
+        const { data, error } = await request({
+          url: 'v2/token/refresh',
+          method: 'POST',
+          body: uid2RefreshTokenSelector(state),
+          headers: { 'Content-Type': 'text/plain' },
+          responseHandler: 'text',
+        });
+        const reply = error ? null : getUid2Data(String(data), uid2RefreshResponseKeySelector(state) ?? '');
+        if (reply?.body) {
+          dispatch(TokenActions.getUnifiedIDSuccess(reply.body));
+          addPubmaticExternalUserId(reply.body.advertising_token);
+        } else if (reply?.status === 'optout') {
+          dispatch(TokenActions.getUnifiedIDSuccess({}));
+        } else {
+          addPubmaticExternalUserId(uid2AdvertisingTokenSelector(state));
+        }
+        return error ? { error } : { data: String(data) };
+      },
+    }),
+  }),
+});

@@ -1,0 +1,55 @@
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { getBuildConfig } from '../../Config/buildConfig';
+import { getDeviceId } from '../../Config/deviceIdentity';
+import { newsfeedApiPaths } from '../../network/apiPaths';
+import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
+import { createSessionBaseQuery } from '../../session/sessionBaseQuery';
+import { mapDynamicMenuResponse } from '../shortcut/dynamicMenuMapping';
+import { type ShortcutData, updateDynamicMenuList } from '../shortcut/shortcutState';
+import { homeMenuSuccess } from './homeMenuState';
+import { type MenuEntry, mappingMenuItems } from './menuMapping';
+
+const APP_MENU_NAME = 'app_1_10_0';
+
+function entriesOf(reply: unknown): MenuEntry[] {
+  const { data, items } = (reply ?? {}) as { data?: { items?: MenuEntry[] }; items?: MenuEntry[] };
+  return data?.items ?? items ?? [];
+}
+
+export const homeMenuApi = createApi({
+  reducerPath: 'homeMenuApi',
+  baseQuery: createSessionBaseQuery({
+    baseUrlKey: 'NEWSFEED_API_BASE_URL',
+    getHeaders: () => ({}),
+    hasBypassCodes: false,
+  }),
+  endpoints: (build) => ({
+    /** The menu itself lives in the `homeMenu` state. */
+    // biome-ignore lint/suspicious/noConfusingVoidType: the argument may be left out altogether
+    getHomeMenu: build.query<null, string | void>({
+      queryFn: async (referral, { dispatch }, _options, request) => {
+        const { data, error } = await request({
+          url: `${newsfeedApiPaths.menuBar}/${getBuildConfig('MENU_ID_V2')}`,
+          params: mergeCommonParamsForNewApi({ name: APP_MENU_NAME, referral: referral ?? '' }),
+        });
+        if (error) return { error };
+        dispatch(homeMenuSuccess(mappingMenuItems(entriesOf(data))));
+        return { data: null };
+      },
+    }),
+    fetchDynamicMenu: build.query<ShortcutData[], void>({
+      queryFn: async (_argument, { dispatch }, _options, request) => {
+        const { data, error } = await request({
+          url: `${newsfeedApiPaths.menuBar}/${getBuildConfig('SHORTCUT_MENU_ID')}`,
+          params: mergeCommonParamsForNewApi({ deviceId: getDeviceId() }),
+        });
+        if (error) return { error };
+        const menu = mapDynamicMenuResponse(entriesOf(data));
+        dispatch(updateDynamicMenuList(menu));
+        return { data: menu };
+      },
+    }),
+  }),
+});
+
+export const { useLazyGetHomeMenuQuery } = homeMenuApi;

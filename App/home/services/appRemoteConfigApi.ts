@@ -1,0 +1,57 @@
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { bucketIdSelector } from '../../Config/appSelectors';
+import { apiPaths } from '../../network/apiPaths';
+import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventions';
+import { fetchedSplashScreenConfig, type SplashScreenConfig } from '../../notifications/splashScreenState';
+import { createSessionBaseQuery } from '../../session/sessionBaseQuery';
+import type { RootState } from '../../shell/store/rootState';
+import { type ServiceItem, updateMenuItems } from './serviceMenuV2State';
+
+function itemsUnder<Item>(reply: unknown, contentKey: string): Item[] {
+  const { data } = (reply ?? {}) as { data?: Record<string, { items?: Item[] } | undefined> };
+  return data?.[contentKey]?.items ?? [];
+}
+
+/** The remote pages that steer the Services tab and the splash screen. */
+export const appRemoteConfigApi = createApi({
+  reducerPath: 'appRemoteConfigApi',
+  baseQuery: createSessionBaseQuery({
+    baseUrlKey: 'REMOTE_CONFIG_API_BASE_URL',
+    getHeaders: () => ({}),
+    hasBypassCodes: false,
+  }),
+  endpoints: (build) => ({
+    /** Stores the grid and gives the banners. */
+    getServiceMenu: build.query<ServiceItem[], void>({
+      queryFn: async (_argument, { dispatch, getState }, _options, request) => {
+        const bucketId = bucketIdSelector(getState() as RootState);
+        const { data, error } = await request({
+          url: apiPaths.serviceMenu,
+          params: mergeCommonParamsForRemoteConfigApi({ bucketId }),
+        });
+        if (error) return { error };
+        dispatch(updateMenuItems(itemsUnder(data, 'zelo:menu:service')));
+        return { data: itemsUnder<ServiceItem>(data, 'zelo:menu:banner') };
+      },
+    }),
+    getSplashScreenConfig: build.query<null, void>({
+      queryFn: async (_argument, { dispatch }, _options, request) => {
+        const { data, error } = await request({
+          url: apiPaths.splashScreen,
+          params: mergeCommonParamsForRemoteConfigApi(),
+        });
+        if (error) return { error };
+        const [config = null] = itemsUnder<SplashScreenConfig>(data, 'zelo:splash_screen');
+        dispatch(fetchedSplashScreenConfig(config));
+        return { data: null };
+      },
+    }),
+  }),
+});
+
+export const {
+  useGetServiceMenuQuery,
+  useLazyGetServiceMenuQuery,
+  useGetSplashScreenConfigQuery,
+  useLazyGetSplashScreenConfigQuery,
+} = appRemoteConfigApi;

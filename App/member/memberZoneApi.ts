@@ -1,0 +1,7 @@
+import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
+
+export const memberZoneApi = createApi({
+  reducerPath: 'memberZoneApi',
+  baseQuery: fakeBaseQuery(),
+  endpoints: () => ({}),
+});

@@ -1,0 +1,31 @@
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { getDeviceId } from '../Config/deviceIdentity';
+import { apiPaths } from '../network/apiPaths';
+import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
+import { createSessionBaseQuery } from '../session/sessionBaseQuery';
+import { type InAppPromptMessage, updateInAppPromptMessages } from './promptMessageState';
+
+export const promptMessageApi = createApi({
+  reducerPath: 'promptMessageApi',
+  baseQuery: createSessionBaseQuery({
+    baseUrlKey: 'MESSAGES_API_BASE_URL',
+    getHeaders: () => ({ 'Cache-Control': 'no-cache' }),
+    hasBypassCodes: false,
+  }),
+  endpoints: (build) => ({
+    getInAppPromptMessages: build.query<InAppPromptMessage[], void>({
+      extraOptions: { maxRetries: 0 },
+      queryFn: async (_argument, { dispatch }, _options, request) => {
+        const { data, error } = await request({
+          url: apiPaths.inAppPromptMessages,
+          params: { deviceId: getDeviceId() },
+          timeout: DEFAULT_TIMEOUT_MS,
+        });
+        if (error) return { error };
+        const { messages = [] } = (data ?? {}) as { messages?: InAppPromptMessage[] };
+        dispatch(updateInAppPromptMessages(messages));
+        return { data: messages };
+      },
+    }),
+  }),
+});

@@ -1,0 +1,49 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { RootState } from '../shell/store/rootState';
+
+export type PromptMessageId = string | number;
+export type InAppPromptMessage = {
+  id: PromptMessageId;
+  body: string;
+  icon?: string;
+  actions?: { action: string; title: string; url: string }[];
+  displayScopes?: { type: string; scopes?: { id: string; type: string }[] }[];
+};
+export type PromptMessageState = {
+  messages: InAppPromptMessage[];
+  /** Ids already shown, oldest first. */
+  readPromptMessageIds: PromptMessageId[];
+};
+
+export const initialState: PromptMessageState = { messages: [], readPromptMessageIds: [] };
+
+const MAX_READ_PROMPT_MESSAGE_IDS = 100;
+
+const promptMessageSlice = createSlice({
+  name: 'promptMessage',
+  initialState,
+  reducers: {
+    updateInAppPromptMessages: (state, { payload }: PayloadAction<InAppPromptMessage[]>) => {
+      state.messages = payload;
+    },
+    markPromptMessagesAsRead: (state, { payload }: PayloadAction<PromptMessageId[]>) => {
+      state.readPromptMessageIds = [...new Set([...state.readPromptMessageIds, ...payload])];
+    },
+    clearInAppPromptMessages: (state, { payload }: PayloadAction<PromptMessageId[]>) => {
+      state.messages = state.messages.filter(({ id }) => !payload.includes(id));
+    },
+    trimReadPromptMessages: (state) => {
+      state.readPromptMessageIds = state.readPromptMessageIds.slice(-MAX_READ_PROMPT_MESSAGE_IDS);
+    },
+  },
+});
+
+export const {
+  updateInAppPromptMessages,
+  markPromptMessagesAsRead,
+  clearInAppPromptMessages,
+  trimReadPromptMessages,
+} = promptMessageSlice.actions;
+export const { reducer } = promptMessageSlice;
+
+export const promptMessageStateSelector = (state: RootState) => state.promptMessage;

@@ -1,0 +1,34 @@
+import { createSlice } from '@reduxjs/toolkit';
+import dayjs from 'dayjs';
+
+export type ReviewDurationType =
+  'firstShowDuration' | 'afterDismissDuration' | 'afterLikeDuration' | 'afterDislikeDuration';
+
+export type ReviewState = {
+  /** Local midnight of the last day counted; text once it has been through an older saved state. */
+  lastAppOpenAt: Date | string | null;
+  remainingReviewShownDurationType: ReviewDurationType;
+  totalOpenAppDays: number;
+};
+
+export const initialState: ReviewState = {
+  lastAppOpenAt: null,
+  remainingReviewShownDurationType: 'firstShowDuration',
+  totalOpenAppDays: 0,
+};
+
+const reviewSlice = createSlice({
+  name: 'review',
+  initialState,
+  reducers: {
+    updateLastAppOpenAtIfNeeded: (state) => {
+      const today = dayjs().startOf('day');
+      if (state.lastAppOpenAt && !dayjs(state.lastAppOpenAt).isBefore(today)) return;
+      state.lastAppOpenAt = today.toDate();
+      state.totalOpenAppDays += 1;
+    },
+  },
+});
+
+export const { updateLastAppOpenAtIfNeeded } = reviewSlice.actions;
+export const { reducer } = reviewSlice;

@@ -1,0 +1,34 @@
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { memberApiPaths } from '../network/apiPaths';
+import { mergeCommonParamsForNewApi } from '../network/httpConventions';
+import { bearerHeader, createSessionBaseQuery } from '../session/sessionBaseQuery';
+import { userJwtSelector } from '../session/sessionSelectors';
+import { type BookmarkItem, type StoredBookmark, toArticle, updateBookmark } from './bookmarkState';
+
+export const bookmarkApi = createApi({
+  reducerPath: 'bookmarkApi',
+  baseQuery: createSessionBaseQuery({
+    baseUrlKey: 'MEMBERSHIP_API_BASE_URL',
+    getHeaders: (state) => bearerHeader(userJwtSelector(state)),
+    hasBypassCodes: false,
+  }),
+  endpoints: (build) => ({
+    getSimpleBookmarkList: build.query<StoredBookmark[], void>({
+      queryFn: async (_argument, { dispatch }, _options, request) => {
+        const { data, error } = await request({
+          url: memberApiPaths.memberBookmark,
+          params: mergeCommonParamsForNewApi({ type: 'simple' }),
+        });
+        if (error) return { error };
+        const { items = [] } = (data ?? {}) as { items?: Partial<BookmarkItem>[] };
+        const bookmarks = items
+          .filter((item): item is BookmarkItem => Boolean(item.id && item.type))
+          .map(toArticle);
+        dispatch(updateBookmark(bookmarks));
+        return { data: bookmarks };
+      },
+    }),
+  }),
+});
+
+export const { useLazyGetSimpleBookmarkListQuery } = bookmarkApi;

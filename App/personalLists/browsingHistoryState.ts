@@ -1,0 +1,37 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+export type HistoryRecord = { type: string; itemId: string; title: string };
+export type BrowsingHistoryState = {
+  /** History keys by local day ("yyyy-MM-dd"), most recently opened first. */
+  browsingHistories: Record<string, string[]>;
+  browsingHistoryDetails: Record<string, HistoryRecord>;
+};
+
+export const initialState: BrowsingHistoryState = { browsingHistories: {}, browsingHistoryDetails: {} };
+
+const browsingHistorySlice = createSlice({
+  name: 'browsingHistory',
+  initialState,
+  reducers: {
+    /** Drops the oldest entries beyond the limit, then the details nothing refers to any more. */
+    cleanUpBrowsingHistory: (state, { payload: limit }: PayloadAction<number | null>) => {
+      if (limit === null) return;
+      const days = state.browsingHistories;
+      let excess = Object.values(days).reduce((sum, keys) => sum + keys.length, 0) - limit;
+      for (const day of Object.keys(days).sort()) {
+        if (excess <= 0) break;
+        const dropped = Math.min(excess, days[day].length);
+        excess -= dropped;
+        if (dropped === days[day].length) delete days[day];
+        else days[day].splice(-dropped);
+      }
+      const keptKeys = new Set(Object.values(days).flat());
+      for (const key of Object.keys(state.browsingHistoryDetails)) {
+        if (!keptKeys.has(key)) delete state.browsingHistoryDetails[key];
+      }
+    },
+  },
+});
+
+export const { cleanUpBrowsingHistory } = browsingHistorySlice.actions;
+export const { reducer } = browsingHistorySlice;

@@ -1,0 +1,67 @@
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { getBuildConfig } from '../Config/buildConfig';
+import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
+import { bearerHeader, createSessionBaseQuery } from '../session/sessionBaseQuery';
+import { serviceTokenSelector } from '../session/tokens/tokenSelectors';
+import type { RootState } from '../shell/store/rootState';
+import {
+  loadMyReactionsRequest,
+  loadMyReactionsSuccess,
+  loadReactionConfigsSuccess,
+  type ReactionConfig,
+  type ReactionRecord,
+} from './reactionsState';
+
+const pgcReactionTokenSelector = serviceTokenSelector('pgcReaction');
+
+/** Only the app's own content has a token. */
+export const reactionJwtSelector = (state: RootState, appId: string): string | undefined =>
+  appId === getBuildConfig('SOCIAL_REACTION_CONFIG_APP_ID_PGC') ? pgcReactionTokenSelector(state) : undefined;
+
+export const reactionApi = createApi({
+  reducerPath: 'reactionApi',
+  baseQuery: createSessionBaseQuery({
+    baseUrlKey: 'SOCIAL_REACTION_API_BASE_URL',
+    getHeaders: () => ({}),
+    hasBypassCodes: false,
+  }),
+  endpoints: (build) => ({
+    getConfigs: build.query<null, void>({
+      extraOptions: { maxRetries: 0 },
+      queryFn: async (_argument, { dispatch }, _options, request) => {
+        const { data, error } = await request({
+          url: 'configs',
+          headers: { 'x-auth-schema': 'PUBLIC' },
+          timeout: DEFAULT_TIMEOUT_MS,
+        });
+        if (error) return { error };
+        const { configs = {} } = (data ?? {}) as { configs?: Record<string, ReactionConfig> };
+        dispatch(loadReactionConfigsSuccess(configs));
+        return { data: null };
+      },
+    }),
+    loadMyReactions: build.query<null, void>({
+      extraOptions: { maxRetries: 0 },
+      queryFn: async (_argument, { dispatch, getState }, _options, request) => {
+        dispatch(loadMyReactionsRequest());
+        const state = getState() as RootState;
+        const replies = await Promise.all(
+          Object.keys(state.reactions.configs).map((appId) =>
+            request({
+              url: 'reactions/me/recent',
+              headers: { ...bearerHeader(reactionJwtSelector(state, appId)), 'x-auth-schema': 'CLIENT' },
+              timeout: DEFAULT_TIMEOUT_MS,
+            }),
+          ),
+        );
+        const reactions = replies.map(
+          ({ data }) => (data as { reactions?: Record<string, ReactionRecord[]> } | undefined)?.reactions,
+        );
+        dispatch(loadMyReactionsSuccess(Object.assign({}, ...reactions)));
+        return { data: null };
+      },
+    }),
+  }),
+});
+
+export const { useLazyGetConfigsQuery, useLazyLoadMyReactionsQuery } = reactionApi;
