@@ -1,4 +1,4 @@
-import type { MenuItem } from '../home/homeMenu/homeMenuState';
+import type { MenuItem } from '../home/homeMenu/menuMapping';
 import type { ListId, ListInfo, ListItem, ListParams, ListType } from './listTypes';
 
 /** The feed's position of a page, sent back unchanged; null asks for the first page. */

@@ -1,6 +1,6 @@
 import { Map as ImmutableMap, Record as ImmutableRecord, isMap, isRecord } from 'immutable';
 import type { UnknownAction } from 'redux';
-import type { MenuItem } from '../home/homeMenu/homeMenuState';
+import type { MenuItem } from '../home/homeMenu/menuMapping';
 import { type CommonListAction, CommonListTypes, type ListError, type ListOffset } from './commonListActions';
 import { getListKey } from './listAddressing';
 import { type ListInfo, type ListItem, ListItemType, type ListParams, ListType } from './listTypes';

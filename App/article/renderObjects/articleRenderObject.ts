@@ -1,3 +1,4 @@
+import type { ReactionTotals } from '../../reactions/reactionsState';
 import type { AppListViewModeOption } from './mediaImages';
 
 type ValueOf<T> = T[keyof T];
@@ -63,11 +64,6 @@ export interface ArticleBlock {
   [field: string]: unknown;
 }
 
-export interface ReactionTotal {
-  reactionId: number;
-  totalCount: number;
-}
-
 /** What the service's article and the app's own have in common. Times are Unix seconds. */
 interface ArticleFields {
   title?: string;
@@ -92,7 +88,7 @@ interface ArticleFields {
   videoChannelId?: string | number;
   comment?: { url?: string; categoryId?: string | number };
   commentCount?: number;
-  socialReactions?: ReactionTotal[];
+  socialReactions?: ReactionTotals['reactions'];
   blockAd?: boolean;
   blockReaction?: boolean;
   blockComment?: boolean;

@@ -1,11 +1,11 @@
 import type { ListId, ListInfo, ListItem } from '../../lists/listTypes';
+import type { ReactionTotals } from '../../reactions/reactionsState';
 import {
   ChannelListType,
   convertNewsfeedMediaResp,
   type FeedArticle,
   getRenderArticleFromNewsfeedApiResp,
   type Media,
-  type ReactionTotal,
 } from './articleRenderObject';
 
 export { getIssueUrlById } from './articleDerivedRecords';
@@ -226,11 +226,6 @@ export const getListInfoFromIssue = (issue: IssueRenderObject): ListInfo => ({
   listIcon: issue.zoneIcon,
   listType: ChannelListType.ZONE,
 });
-
-export interface ReactionTotals {
-  refId: string;
-  reactions: ReactionTotal[];
-}
 
 export const getReactionList = (items: readonly ListItem[]): ReactionTotals[] =>
   items.flatMap(({ data }) => {
