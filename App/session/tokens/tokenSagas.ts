@@ -1,0 +1,120 @@
+import type { Action } from '@reduxjs/toolkit';
+import omit from 'lodash/omit';
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select, takeLatest } from 'redux-saga/effects';
+import { addPubmaticExternalUserId } from '../../ads/pubmaticExternalUserId';
+import { getBuildConfig } from '../../Config/buildConfig';
+import {
+  EMOTION_CATE_ID,
+  getCommentUserId,
+  initAppTypeRequest,
+  ZELO_COMMENT,
+} from '../../comments/commentsState';
+import type { ApiResult } from '../../network/httpClient';
+import { reactionApi } from '../../reactions/reactionApi';
+import { storeLoginTokensToKeyChain } from '../loginTokenKeychain';
+import {
+  accountIdSelector,
+  isSessionOfAccount,
+  isTokenSyncToKeychainSelector,
+  userIdSelector,
+  userJwtSelector,
+} from '../sessionSelectors';
+import {
+  setIsTokenSyncToKeychain,
+  updateAccessToken,
+  updateGetStreamFeedToken,
+  updateProfileFields,
+} from '../sessionState';
+import type { AuthApiClient, CommentAccessTokenReply, GenerateTokensReply } from './AuthApiClient';
+import { commentTokenSelector } from './tokenSelectors';
+import { TokenActions, TokenTypes } from './tokensState';
+
+const KEPT_IN_SESSION = ['userJwt', 'legacy', 'getStream', 'getStreamV8'];
+
+export function* generateTokens(client: AuthApiClient): SagaIterator<void> {
+  const isForMember = Boolean(yield select(userJwtSelector));
+  const accountId: string | undefined = yield select(accountIdSelector);
+  const result: ApiResult<GenerateTokensReply> = yield call(client.generateTokens);
+  const items = result.data?.items;
+  if (!result.ok || !items) {
+    const { errors } = (result.data ?? {}) as { errors?: unknown };
+    yield put(TokenActions.generateTokensFailure(errors ?? ''));
+    return;
+  }
+  // The member may have logged out, or another one in, while the request was unanswered.
+  if (isForMember && !(yield select(isSessionOfAccount, accountId))) {
+    yield put(TokenActions.generateTokensFailure(''));
+    return;
+  }
+
+  // Calls that wait for a renewal go on from here.
+  yield put(TokenActions.generateTokensSuccess(omit(items, KEPT_IN_SESSION)));
+  const userJwt = items.userJwt?.token;
+  const refreshToken = items.userJwt?.refreshToken;
+  if (userJwt && refreshToken) {
+    yield put(updateProfileFields({ userJwt, refreshToken }));
+  }
+  if (items.legacy?.token) {
+    yield put(updateAccessToken({ accessToken: items.legacy.token }));
+  }
+  if (items.getStreamV8?.token) {
+    yield put(updateGetStreamFeedToken({ getStreamFeedToken: items.getStreamV8.token }));
+  }
+  yield call(addPubmaticExternalUserId, items.uid2?.advertising_token);
+  yield call(loadMyReactions);
+
+  // Last, since the member may log out while the secure store writes.
+  if (userJwt && refreshToken) {
+    yield call(mirrorInKeychain, userJwt, refreshToken);
+  }
+}
+
+function* loadMyReactions(): SagaIterator<void> {
+  const load = reactionApi.endpoints.loadMyReactions.initiate(undefined, { forceRefetch: true });
+  yield put(load as unknown as Action);
+}
+
+function* mirrorInKeychain(userJwt: string, refreshToken: string): SagaIterator<void> {
+  const isStored: boolean = yield call(storeLoginTokensToKeyChain, {
+    refreshToken,
+    userJwt,
+    triggeredBy: 'login',
+  });
+  const isStillHeld = (yield select(userJwtSelector)) === userJwt;
+  if (isStored && isStillHeld && !(yield select(isTokenSyncToKeychainSelector))) {
+    yield put(setIsTokenSyncToKeychain());
+  }
+}
+
+export function* getCommentAccessToken(client: AuthApiClient): SagaIterator<void> {
+  const result: ApiResult<CommentAccessTokenReply> = yield call(client.getCommentAccessToken);
+  if (!result.ok) {
+    yield put(TokenActions.getCommentAccessTokenFailure());
+    return;
+  }
+  const accessToken = result.data?.accessToken;
+  yield put(TokenActions.getCommentAccessTokenSuccess(accessToken));
+  const userId: string | undefined = yield select(userIdSelector);
+  const userToken: string | undefined = yield select(commentTokenSelector);
+  yield put(
+    initAppTypeRequest({
+      appType: ZELO_COMMENT,
+      data: {
+        apiDomain: getBuildConfig('COMMENT_API_BASE_URL'),
+        appId: getBuildConfig('COMMENT_API_APP_ID'),
+        accessToken,
+        emotionCategoryId: EMOTION_CATE_ID,
+        ...(userId && userToken
+          ? { userInfo: { userId: getCommentUserId(ZELO_COMMENT, userId), userToken } }
+          : undefined),
+      },
+    }),
+  );
+}
+
+/** Renews the service tokens and the comment access token on request; only the latest request of each counts. */
+export function* tokenSagas(client: AuthApiClient): SagaIterator<void> {
+  yield takeLatest(TokenTypes.GENERATE_TOKENS_REQUEST, generateTokens, client);
+  yield takeLatest(TokenTypes.GET_COMMENT_ACCESS_TOKEN_REQUEST, getCommentAccessToken, client);
+}

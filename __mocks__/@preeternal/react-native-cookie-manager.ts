@@ -1,0 +1,4 @@
+export default {
+  get: jest.fn(async () => ({})),
+  clearByName: jest.fn(async () => true),
+};

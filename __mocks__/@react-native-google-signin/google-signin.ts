@@ -1,0 +1,4 @@
+export const GoogleSignin = {
+  configure: jest.fn(),
+  signOut: jest.fn(async () => null),
+};
