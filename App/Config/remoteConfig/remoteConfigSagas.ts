@@ -1,0 +1,81 @@
+import pickBy from 'lodash/pickBy';
+import type { SagaIterator } from 'redux-saga';
+import { call, put } from 'redux-saga/effects';
+import { fetchAndActivate, getActiveValues, type RemoteConfigValue } from '../../../platform/remoteConfig';
+import { parseAdConfigData, parseAdConfigDataV2 } from '../../ads/adConfig';
+import { AppActions } from '../appState';
+import { parseAppConfigData } from './parseAppConfigData';
+import type { RemoteValues } from './remoteValues';
+
+const FETCH_TIMEOUT_MS = 15000;
+
+export interface AdConfigSets {
+  adConfigData: RemoteValues;
+  /** One whole entry as JSON under each key. */
+  adConfigDataV2: RemoteValues;
+}
+
+export interface RemoteSnapshot {
+  bucketId?: RemoteConfigValue;
+  adConfig: AdConfigSets;
+  appConfig: RemoteValues;
+}
+
+const textOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
+/** True when newly fetched values came into force. */
+export const fetchRemoteConfig = (): Promise<boolean> => fetchAndActivate(FETCH_TIMEOUT_MS);
+
+export function getRemoteConfig(): RemoteSnapshot {
+  const values = getActiveValues();
+  const startingWith = (prefix: string) => pickBy(values, (_, key) => key.startsWith(prefix));
+  return {
+    bucketId: values.bucketId,
+    adConfig: { adConfigData: startingWith('adConfig'), adConfigDataV2: startingWith('V2_adConfig') },
+    appConfig: startingWith('appConfig'),
+  };
+}
+
+export function* loadBucketId(value: RemoteConfigValue | undefined): SagaIterator<void> {
+  try {
+    if (value) {
+      yield put(AppActions.setBucketId(value.asString()));
+    }
+  } catch {
+    // The bucket of the last run stays.
+  }
+}
+
+export function* loadAdConfig({ adConfigData, adConfigDataV2 }: AdConfigSets): SagaIterator<void> {
+  yield put(AppActions.loadAdConfigRequest());
+  try {
+    const adConfig = { ...parseAdConfigData(adConfigData), ...parseAdConfigDataV2(adConfigDataV2) };
+    yield put(AppActions.loadAdConfigSuccess(adConfig));
+  } catch {
+    yield put(AppActions.loadAdConfigFailure());
+  }
+}
+
+export function* loadAppConfig(appConfigSet: RemoteValues): SagaIterator<void> {
+  yield put(AppActions.loadAppConfigRequest());
+  try {
+    yield put(AppActions.loadAppConfigSuccess(parseAppConfigData(appConfigSet)));
+  } catch (error) {
+    yield put(AppActions.loadAppConfigFailure(`getRemoteConfig error - ${textOf(error)}`));
+  }
+}
+
+export function* loadAllRemoteConfig({ forceFetch }: { forceFetch?: boolean }): SagaIterator<void> {
+  try {
+    const isNew: boolean = yield call(fetchRemoteConfig);
+    if (isNew || forceFetch) {
+      const snapshot: RemoteSnapshot = yield call(getRemoteConfig);
+      yield call(loadBucketId, snapshot.bucketId);
+      yield call(loadAdConfig, snapshot.adConfig);
+      yield call(loadAppConfig, snapshot.appConfig);
+    }
+  } catch (error) {
+    yield put(AppActions.loadAdConfigFailure());
+    yield put(AppActions.loadAppConfigFailure(`fetchRemoteConfig error - ${textOf(error)}`));
+  }
+}

@@ -1,0 +1,1 @@
+export const SERVICE_HEADERS = { 'Cache-Control': 'no-cache', 'Content-Type': 'application/json' };
