@@ -1,6 +1,7 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { memberApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
+import { isSameMember } from '../session/sameMember';
 import { bearerHeader, createSessionBaseQuery } from '../session/sessionBaseQuery';
 import { userJwtSelector } from '../session/sessionSelectors';
 import { type BookmarkItem, type StoredBookmark, toArticle, updateBookmark } from './bookmarkState';
@@ -14,17 +15,19 @@ export const bookmarkApi = createApi({
   }),
   endpoints: (build) => ({
     getSimpleBookmarkList: build.query<StoredBookmark[], void>({
-      queryFn: async (_argument, { dispatch }, _options, request) => {
+      queryFn: async (_argument, api, _options, request) => {
+        const isCurrent = isSameMember(api);
         const { data, error } = await request({
           url: memberApiPaths.memberBookmark,
           params: mergeCommonParamsForNewApi({ type: 'simple' }),
         });
         if (error) return { error };
+        if (!isCurrent()) return { data: [] };
         const { items = [] } = (data ?? {}) as { items?: Partial<BookmarkItem>[] };
         const bookmarks = items
           .filter((item): item is BookmarkItem => Boolean(item.id && item.type))
           .map(toArticle);
-        dispatch(updateBookmark(bookmarks));
+        api.dispatch(updateBookmark(bookmarks));
         return { data: bookmarks };
       },
     }),

@@ -1,6 +1,7 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { getBuildConfig } from '../Config/buildConfig';
 import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
+import { isSameMember } from '../session/sameMember';
 import { bearerHeader, createSessionBaseQuery } from '../session/sessionBaseQuery';
 import { serviceTokenSelector } from '../session/tokens/tokenSelectors';
 import type { RootState } from '../shell/store/rootState';
@@ -42,9 +43,10 @@ export const reactionApi = createApi({
     }),
     loadMyReactions: build.query<null, void>({
       extraOptions: { maxRetries: 0 },
-      queryFn: async (_argument, { dispatch, getState }, _options, request) => {
-        dispatch(loadMyReactionsRequest());
-        const state = getState() as RootState;
+      queryFn: async (_argument, api, _options, request) => {
+        const isCurrent = isSameMember(api);
+        api.dispatch(loadMyReactionsRequest());
+        const state = api.getState() as RootState;
         const replies = await Promise.all(
           Object.keys(state.reactions.configs).map((appId) =>
             request({
@@ -57,7 +59,7 @@ export const reactionApi = createApi({
         const reactions = replies.map(
           ({ data }) => (data as { reactions?: Record<string, ReactionRecord[]> } | undefined)?.reactions,
         );
-        dispatch(loadMyReactionsSuccess(Object.assign({}, ...reactions)));
+        api.dispatch(loadMyReactionsSuccess(isCurrent() ? Object.assign({}, ...reactions) : {}));
         return { data: null };
       },
     }),

@@ -1,1 +1,293 @@
-export { authApiShell as authApi } from './authApiShell';
+import type { FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
+import omitBy from 'lodash/omitBy';
+import { getBuildConfig } from '../Config/buildConfig';
+import { PRODUCT_ID } from '../Config/constants';
+import { getDeviceId } from '../Config/deviceIdentity';
+import { setIsActivityIndicatorShown } from '../design/activityIndicator/overlayActivityIndicatorState';
+import { t } from '../localisation/i18n';
+import { authApiPaths } from '../network/apiPaths';
+import { handlePostData, mergeCommonParamsForNewApi } from '../network/httpConventions';
+import type { AppDispatch } from '../shell/store/hooks';
+import type { RootState } from '../shell/store/rootState';
+import { getAuthJwt } from './getAuthJwt';
+import { performCommonActionsUponSuccessfulLogin } from './loginFollowUp';
+import { refreshApi } from './logout/refreshEndpoints';
+import { getErrorCode, isMergeError } from './memberErrorCodes';
+import type { LoginReply } from './profileDecoders';
+import { isSameMember } from './sameMember';
+import { bearerHeader } from './sessionBaseQuery';
+import { errorToast, refusedAccountToast, showVerificationAlert, successToast } from './sessionFeedback';
+import { EMPTY_RESULT } from './sessionRequest';
+import { isLoggedInSelector } from './sessionSelectors';
+import {
+  type LoginMethod,
+  loginError,
+  loginRequest,
+  loginSuccess,
+  NonSocialMethod,
+  requestEmailOtpError,
+  requestEmailOtpRequest,
+  requestEmailOtpSuccess,
+  requestPhoneOtpError,
+  requestPhoneOtpRequest,
+  requestPhoneOtpSuccess,
+  resetOtp,
+  verifyEmailError,
+  verifyEmailRequest,
+  verifyEmailSuccess,
+  verifyPhoneOtpError,
+  verifyPhoneOtpRequest,
+  verifyPhoneOtpSuccess,
+} from './sessionState';
+
+type OtpAction = 'authenticate' | 'bind' | 'change' | 'merge' | 'forget_password';
+
+export interface LoginArguments {
+  authId?: string;
+  authSecret?: string;
+  method: LoginMethod;
+}
+
+export interface RequestOtpArguments {
+  action: OtpAction;
+  authId: string;
+  isResend?: boolean;
+  method: NonSocialMethod;
+}
+
+export interface CaptchaInfo {
+  bypass?: boolean;
+  bypassedToken?: string;
+  link?: string;
+}
+
+const isWithoutValue = (value: unknown) => value === undefined || value === null;
+
+export function handleRequestOtpResponse(
+  reply: { error?: FetchBaseQueryError },
+  method: NonSocialMethod,
+  action: OtpAction,
+  dispatch: AppDispatch,
+): void {
+  if (method === NonSocialMethod.phone) {
+    dispatch(
+      reply.error ? requestPhoneOtpError({ errorCode: getErrorCode(reply.error) }) : requestPhoneOtpSuccess(),
+    );
+    return;
+  }
+  dispatch(reply.error ? requestEmailOtpError() : requestEmailOtpSuccess());
+  if (action === 'forget_password') {
+    dispatch(
+      reply.error ? errorToast(t('errorHappenRetry')) : successToast(t('resetPasswordEmailSentMessage')),
+    );
+    dispatch(resetOtp());
+  }
+}
+
+/** The authorization service: login, one-time codes, refresh and logout. */
+export const authApi = refreshApi.injectEndpoints({
+  endpoints: (build) => ({
+    login: build.mutation<null, LoginArguments>({
+      queryFn: async ({ authId = '', authSecret = '', method }, api, _options, request) => {
+        const { dispatch } = api;
+        dispatch(loginRequest({ method }));
+        dispatch(setIsActivityIndicatorShown(true));
+        try {
+          const authJwt = await getAuthJwt(request, dispatch);
+          if (!authJwt) {
+            dispatch(loginError());
+            return EMPTY_RESULT;
+          }
+          const { data, error } = await request({
+            url: authApiPaths.authenticate,
+            method: 'POST',
+            body: handlePostData(
+              mergeCommonParamsForNewApi({
+                authId,
+                authSecret,
+                deviceId: getDeviceId(),
+                method,
+                productId: PRODUCT_ID,
+              }),
+            ),
+            headers: bearerHeader(authJwt),
+          });
+          if (error) {
+            dispatch(loginError());
+            dispatch(errorToast(t('loginFail')));
+            return EMPTY_RESULT;
+          }
+          dispatch(loginSuccess(data as LoginReply));
+          performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
+          return EMPTY_RESULT;
+        } finally {
+          dispatch(setIsActivityIndicatorShown(false));
+        }
+      },
+    }),
+
+    requestAuthOtpRequest: build.mutation<null, RequestOtpArguments>({
+      extraOptions: { maxRetries: 2 },
+      queryFn: async ({ action, authId, isResend, method }, { dispatch }, _options, request) => {
+        const isPhone = method === NonSocialMethod.phone;
+        dispatch(isPhone ? requestPhoneOtpRequest() : requestEmailOtpRequest(isResend));
+        const authJwt = await getAuthJwt(request, dispatch);
+        if (!authJwt) {
+          dispatch(isPhone ? requestPhoneOtpError({ errorCode: 0 }) : requestEmailOtpError());
+          return EMPTY_RESULT;
+        }
+        const reply = await request({
+          url: action === 'forget_password' ? authApiPaths.forgetPassword : authApiPaths.requestOtp,
+          method: 'POST',
+          body: handlePostData(
+            mergeCommonParamsForNewApi({ authId, method, redirectUrl: getBuildConfig('WEBVIEW_BASE_URL') }),
+          ),
+          headers: bearerHeader(authJwt),
+        });
+        const toast = refusedAccountToast(getErrorCode(reply.error));
+        if (toast) {
+          dispatch(toast);
+        }
+        handleRequestOtpResponse(reply, method, action, dispatch);
+        return EMPTY_RESULT;
+      },
+    }),
+
+    requestAuthOtpRequestV3: build.mutation<
+      null,
+      { authId: string; bypassedToken?: string; captchaToken?: string }
+    >({
+      extraOptions: { maxRetries: 0 },
+      queryFn: async ({ authId, bypassedToken, captchaToken }, { dispatch }, _options, request) => {
+        dispatch(requestPhoneOtpRequest());
+        const authJwt = await getAuthJwt(request, dispatch);
+        if (!authJwt) {
+          dispatch(requestPhoneOtpError({ errorCode: 0 }));
+          return EMPTY_RESULT;
+        }
+        const body = mergeCommonParamsForNewApi({
+          action: 'authenticate',
+          authId,
+          bypassedToken,
+          captchaToken,
+          method: NonSocialMethod.phone,
+          redirectUrl: getBuildConfig('WEBVIEW_BASE_URL'),
+        });
+        const reply = await request({
+          url: authApiPaths.requestOtpV3,
+          method: 'POST',
+          body: omitBy(body, isWithoutValue),
+          headers: bearerHeader(authJwt),
+        });
+        handleRequestOtpResponse(reply, NonSocialMethod.phone, 'authenticate', dispatch);
+        return EMPTY_RESULT;
+      },
+    }),
+
+    getCaptchaInfo: build.query<null, { authId: string; onSuccess: (info: CaptchaInfo) => void }>({
+      serializeQueryArgs: ({ endpointName, queryArgs }) => `${endpointName}(${queryArgs.authId})`,
+      queryFn: async ({ authId, onSuccess }, { dispatch }, _options, request) => {
+        const { data } = await request({ url: authApiPaths.captchaInfo, params: { phone: authId } });
+        if (data) {
+          onSuccess(data);
+        } else {
+          dispatch(errorToast(t('networkIssue')));
+        }
+        return EMPTY_RESULT;
+      },
+    }),
+
+    verifyEmailOtpRequest: build.mutation<null, { token: string }>({
+      extraOptions: { maxRetries: 2 },
+      queryFn: async ({ token }, api, _options, request) => {
+        const { dispatch } = api;
+        dispatch(verifyEmailRequest());
+        const authJwt = await getAuthJwt(request, dispatch);
+        if (!authJwt) {
+          dispatch(verifyEmailError());
+          return EMPTY_RESULT;
+        }
+        const { data, error } = await request({
+          url: authApiPaths.verifyOtp,
+          method: 'POST',
+          body: handlePostData(
+            mergeCommonParamsForNewApi({
+              authJwt,
+              deviceId: getDeviceId(),
+              method: NonSocialMethod.email,
+              productId: PRODUCT_ID,
+              token,
+            }),
+          ),
+          headers: bearerHeader(authJwt),
+        });
+        if (error) {
+          dispatch(verifyEmailError());
+          showVerificationAlert(getErrorCode(error), 'email');
+          return EMPTY_RESULT;
+        }
+        dispatch(verifyEmailSuccess({ profileData: data as LoginReply }));
+        dispatch(resetOtp());
+        performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
+        return EMPTY_RESULT;
+      },
+    }),
+
+    verifyPhoneOtpRequest: build.mutation<null, { authId: string; isMerge?: boolean; token: string }>({
+      extraOptions: { maxRetries: 0 },
+      queryFn: async ({ authId, isMerge, token }, api, _options, request) => {
+        const { dispatch } = api;
+        const isForMember = isLoggedInSelector(api.getState() as RootState);
+        const isCurrent = isSameMember(api);
+        dispatch(verifyPhoneOtpRequest());
+        const authJwt = await getAuthJwt(request, dispatch);
+        if (!authJwt) {
+          dispatch(verifyPhoneOtpError({ errorCode: 0 }));
+          return EMPTY_RESULT;
+        }
+        const { data, error } = await request({
+          url: authApiPaths.verifyOtp,
+          method: 'POST',
+          body: handlePostData(
+            mergeCommonParamsForNewApi({
+              authId,
+              deviceId: getDeviceId(),
+              method: NonSocialMethod.phone,
+              productId: PRODUCT_ID,
+              token,
+            }),
+          ),
+          headers: bearerHeader(authJwt),
+        });
+        if (error) {
+          const errorCode = getErrorCode(error);
+          dispatch(verifyPhoneOtpError({ errorCode }));
+          if (errorCode !== 0 && !isMergeError(errorCode)) {
+            showVerificationAlert(errorCode, 'phone');
+          }
+          return EMPTY_RESULT;
+        }
+        // The member who is binding or merging a number has logged out meanwhile.
+        if (isForMember && !isCurrent()) {
+          return EMPTY_RESULT;
+        }
+        if (isMerge) {
+          await dispatch(refreshApi.endpoints.logout.initiate());
+        }
+        dispatch(verifyPhoneOtpSuccess({ isMerge, profileData: data as LoginReply }));
+        performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
+        return EMPTY_RESULT;
+      },
+    }),
+  }),
+});
+
+export const {
+  useLoginMutation,
+  useRequestAuthOtpRequestMutation,
+  useRequestAuthOtpRequestV3Mutation,
+  useLazyGetCaptchaInfoQuery,
+  useVerifyEmailOtpRequestMutation,
+  useVerifyPhoneOtpRequestMutation,
+  useLogoutMutation,
+} = authApi;

@@ -1,7 +1,96 @@
-import { createApi } from '@reduxjs/toolkit/query/react';
+import { createApi, type FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
+import mapValues from 'lodash/mapValues';
+import { facebookSignIn } from '../../platform/facebookSignIn';
+import { appendFile } from '../../platform/formFile';
+import { getBuildConfig } from '../Config/buildConfig';
+import { isDobValid } from '../Config/utilities/dateTime';
+import { setIsActivityIndicatorShown } from '../design/activityIndicator/overlayActivityIndicatorState';
+import { openPopUpAlert } from '../design/popUpAlert/popUpAlertState';
+import { t } from '../localisation/i18n';
+import { referralsFailure, referralsSuccess } from '../member/myMembershipPointState';
+import { getReferralAlertPropsByResponseCode } from '../member/popUpBuilders';
+import { getReferralErrorMessage } from '../member/referralErrorMessage';
+import { memberApiPaths } from '../network/apiPaths';
+import { handlePostData, mergeCommonParamsForNewApi } from '../network/httpConventions';
+import { CANNOT_UNBIND_LAST_LOGIN_METHOD, errorCodeToErrorMessage, getErrorCode } from './memberErrorCodes';
+import { googleSignOut, isNicknameValid } from './memberRules';
+import type { LoginEntry, ProfileReply } from './profileDecoders';
+import { isSameMember } from './sameMember';
 import { bearerHeader, createSessionBaseQuery } from './sessionBaseQuery';
+import { errorToast, refusedAccountToast } from './sessionFeedback';
+import { EMPTY_RESULT } from './sessionRequest';
 import { userJwtSelector } from './sessionSelectors';
+import {
+  bindSocialLoginError,
+  bindSocialLoginSuccess,
+  getProfileSuccess,
+  type LoginMethod,
+  NonSocialMethod,
+  requestEmailOtpError,
+  requestEmailOtpRequest,
+  requestEmailOtpSuccess,
+  requestPhoneOtpError,
+  requestPhoneOtpSuccess,
+  SocialMethod,
+  unbindSocialLoginError,
+  unbindSocialLoginSuccess,
+  updateProfileError,
+  updateProfileFields,
+  updateProfileRequest,
+  updateProfileSuccess,
+} from './sessionState';
 
+export type BindOtpAction = 'bind' | 'change' | 'merge';
+
+/** Named as in the profile reply; a field given without a value is cleared. */
+export type ProfileChanges = Partial<
+  Pick<
+    ProfileReply,
+    | 'nickname'
+    | 'date_of_birth'
+    | 'promotion'
+    | 'gender'
+    | 'district'
+    | 'marital_status'
+    | 'education_level'
+    | 'child_under_18'
+    | 'residence'
+    | 'driver_license'
+    | 'income_level'
+  >
+>;
+
+/** A picked and cropped image. */
+export interface AvatarData {
+  path: string;
+  mime?: string;
+  size?: number;
+}
+
+const OTP_PATHS: Record<BindOtpAction, string> = {
+  bind: memberApiPaths.requestBindOtp,
+  change: memberApiPaths.requestChangeOtp,
+  merge: memberApiPaths.requestMergeOtp,
+};
+
+/** The toast text for a refused profile change; undefined when the change may be sent. */
+function findInvalidField({ nickname, date_of_birth: dob }: ProfileChanges): string | undefined {
+  const nicknameError = nickname ? isNicknameValid(nickname) : undefined;
+  if (nicknameError === 'nicknameContainsSpaceEnds') {
+    return t('blockedNickname.containsSpaceEnds');
+  }
+  if (dob && !isDobValid(dob)) {
+    return t('editProfile.dob.error.validationNotSuccess');
+  }
+  return nicknameError ? t('updateFail') : undefined;
+}
+
+function getFailureText(error: FetchBaseQueryError, fallbackKey: string): string {
+  const errorCode = getErrorCode(error);
+  return errorCode === 0 ? t(fallbackKey) : errorCodeToErrorMessage(errorCode);
+}
+
+/** The membership service: the member's profile, bound logins and referrals. */
 export const membershipApi = createApi({
   reducerPath: 'membershipApi',
   baseQuery: createSessionBaseQuery({
@@ -9,5 +98,220 @@ export const membershipApi = createApi({
     getHeaders: (state) => bearerHeader(userJwtSelector(state)),
     hasBypassCodes: true,
   }),
-  endpoints: () => ({}),
+  endpoints: (build) => ({
+    getProfile: build.query<null, void>({
+      queryFn: async (_argument, api, _options, request) => {
+        const isCurrent = isSameMember(api);
+        const { data, error } = await request({
+          url: memberApiPaths.memberProfile,
+          params: mergeCommonParamsForNewApi(),
+        });
+        if (!error && isCurrent()) {
+          api.dispatch(getProfileSuccess(data as ProfileReply));
+        }
+        return EMPTY_RESULT;
+      },
+    }),
+
+    updateProfile: build.mutation<null, ProfileChanges>({
+      queryFn: async (changes, api, _options, request) => {
+        const { dispatch } = api;
+        const isCurrent = isSameMember(api);
+        dispatch(updateProfileRequest());
+        let failureText = findInvalidField(changes);
+        if (!failureText) {
+          const { data, error } = await request({
+            url: memberApiPaths.memberProfile,
+            method: 'POST',
+            body: mergeCommonParamsForNewApi(mapValues(changes, (value) => value ?? null)),
+          });
+          if (!isCurrent()) {
+            return EMPTY_RESULT;
+          }
+          if (!error) {
+            dispatch(updateProfileSuccess(data as ProfileReply));
+            return EMPTY_RESULT;
+          }
+          failureText = getFailureText(error, 'updateFail');
+        }
+        dispatch(updateProfileError());
+        dispatch(errorToast(failureText));
+        return EMPTY_RESULT;
+      },
+    }),
+
+    updateAvatar: build.mutation<null, { avatarData?: AvatarData }>({
+      queryFn: async ({ avatarData }, api, _options, request) => {
+        const { dispatch } = api;
+        const isCurrent = isSameMember(api);
+        const form = new FormData();
+        if (avatarData) {
+          const { path, mime = 'image/jpeg', size } = avatarData;
+          await appendFile(form, 'avatar', { name: 'filename', path, type: mime, size });
+        }
+        const { data, error } = await request({
+          url: memberApiPaths.memberAvatar,
+          method: 'POST',
+          body: form,
+        });
+        if (!isCurrent()) {
+          return EMPTY_RESULT;
+        }
+        if (error) {
+          dispatch(updateProfileError());
+          dispatch(errorToast(getFailureText(error, 'updateFail')));
+        } else {
+          dispatch(updateProfileFields({ avatar: (data as { avatar?: string }).avatar }));
+        }
+        return EMPTY_RESULT;
+      },
+    }),
+
+    requestPhoneOtp: build.mutation<null, { action: BindOtpAction; authId: string; isCheckUsed?: '0' | '1' }>(
+      {
+        queryFn: async ({ action, authId, isCheckUsed = '0' }, api, _options, request) => {
+          const { dispatch } = api;
+          const isCurrent = isSameMember(api);
+          const { error } = await request({
+            url: OTP_PATHS[action],
+            method: 'POST',
+            body: handlePostData(
+              mergeCommonParamsForNewApi({
+                authId,
+                redirectUrl: getBuildConfig('WEBVIEW_BASE_URL'),
+                ...(action === 'merge' ? undefined : { method: NonSocialMethod.phone, isCheckUsed }),
+              }),
+            ),
+          });
+          if (!isCurrent()) {
+            return EMPTY_RESULT;
+          }
+          if (error) {
+            const errorCode = getErrorCode(error);
+            const toast = refusedAccountToast(errorCode);
+            if (toast) {
+              dispatch(toast);
+            }
+            dispatch(requestPhoneOtpError({ errorCode }));
+          } else {
+            dispatch(requestPhoneOtpSuccess());
+          }
+          return EMPTY_RESULT;
+        },
+      },
+    ),
+
+    requestEmailOtp: build.mutation<
+      null,
+      { action: Exclude<BindOtpAction, 'merge'>; authId: string; isResend?: boolean }
+    >({
+      queryFn: async ({ action, authId, isResend }, api, _options, request) => {
+        const isCurrent = isSameMember(api);
+        api.dispatch(requestEmailOtpRequest(isResend));
+        const { error } = await request({
+          url: OTP_PATHS[action],
+          method: 'POST',
+          body: handlePostData(
+            mergeCommonParamsForNewApi({
+              authId,
+              redirectUrl: getBuildConfig('WEBVIEW_BASE_URL'),
+              method: NonSocialMethod.email,
+            }),
+          ),
+        });
+        if (isCurrent()) {
+          api.dispatch(error ? requestEmailOtpError() : requestEmailOtpSuccess());
+        }
+        return EMPTY_RESULT;
+      },
+    }),
+
+    bindSocialLogin: build.mutation<null, { accessToken: string; method: SocialMethod; nonce?: string }>({
+      extraOptions: { maxRetries: 2 },
+      queryFn: async ({ accessToken, method, nonce }, api, _options, request) => {
+        const { dispatch } = api;
+        const isCurrent = isSameMember(api);
+        dispatch(setIsActivityIndicatorShown(true));
+        try {
+          const { data, error } = await request({
+            url: memberApiPaths.memberBindLogin,
+            method: 'POST',
+            body: handlePostData(mergeCommonParamsForNewApi({ authId: accessToken, method, nonce })),
+          });
+          if (!isCurrent()) {
+            return EMPTY_RESULT;
+          }
+          if (error) {
+            dispatch(bindSocialLoginError());
+            dispatch(errorToast(getFailureText(error, 'boundAccountFail')));
+          } else {
+            dispatch(bindSocialLoginSuccess({ logins: (data as { logins?: LoginEntry[] }).logins }));
+          }
+          return EMPTY_RESULT;
+        } finally {
+          dispatch(setIsActivityIndicatorShown(false));
+        }
+      },
+    }),
+
+    unbindLogin: build.mutation<null, { method: LoginMethod }>({
+      queryFn: async ({ method }, api, _options, request) => {
+        const { dispatch } = api;
+        const isCurrent = isSameMember(api);
+        dispatch(setIsActivityIndicatorShown(true));
+        try {
+          const { data, error } = await request({
+            url: memberApiPaths.memberUnbindLogin,
+            method: 'POST',
+            body: handlePostData(mergeCommonParamsForNewApi({ method })),
+          });
+          if (!isCurrent()) {
+            return EMPTY_RESULT;
+          }
+          if (error) {
+            if (getErrorCode(error) === CANNOT_UNBIND_LAST_LOGIN_METHOD) {
+              dispatch(errorToast(t('cannotUnbindLastLoginMethod')));
+            }
+            dispatch(unbindSocialLoginError());
+            return EMPTY_RESULT;
+          }
+          dispatch(unbindSocialLoginSuccess({ logins: (data as { logins?: LoginEntry[] }).logins, method }));
+          if (method === SocialMethod.google) {
+            googleSignOut();
+          } else if (method === SocialMethod.facebook) {
+            facebookSignIn.signOut();
+          }
+          return EMPTY_RESULT;
+        } finally {
+          dispatch(setIsActivityIndicatorShown(false));
+        }
+      },
+    }),
+
+    referrals: build.mutation<null, { code: string }>({
+      extraOptions: { maxRetries: 2 },
+      queryFn: async ({ code }, api, _options, request) => {
+        const { dispatch } = api;
+        const isCurrent = isSameMember(api);
+        const { error } = await request({ url: memberApiPaths.referrals, method: 'POST', body: { code } });
+        if (!isCurrent()) {
+          return EMPTY_RESULT;
+        }
+        const responseCode = error ? getErrorCode(error) : 200;
+        dispatch(error ? referralsFailure(getReferralErrorMessage(responseCode)) : referralsSuccess());
+        dispatch(openPopUpAlert(getReferralAlertPropsByResponseCode(responseCode)));
+        return EMPTY_RESULT;
+      },
+    }),
+  }),
 });
+
+export const {
+  useLazyGetProfileQuery,
+  useUpdateProfileMutation,
+  useUpdateAvatarMutation,
+  useRequestPhoneOtpMutation,
+  useRequestEmailOtpMutation,
+  useBindSocialLoginMutation,
+  useUnbindLoginMutation,
+} = membershipApi;

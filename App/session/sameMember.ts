@@ -1,6 +1,6 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import type { RootState } from '../shell/store/rootState';
-import { profileSelector, userJwtSelector } from './sessionSelectors';
+import { accountIdSelector, isSessionOfAccount, userJwtSelector } from './sessionSelectors';
 
 /**
  * Taken when a request starts; the function given back tells whether its reply may still be stored.
@@ -8,14 +8,7 @@ import { profileSelector, userJwtSelector } from './sessionSelectors';
  */
 export function isSameMember(api: Pick<BaseQueryApi, 'getState' | 'signal'>): () => boolean {
   const getState = () => api.getState() as RootState;
-  if (!userJwtSelector(getState())) {
-    return () => !api.signal.aborted;
-  }
-  const accountId = profileSelector(getState())?.accountId ?? -1;
-  return () => {
-    const profile = profileSelector(getState());
-    const currentId = profile?.accountId ?? -1;
-    const isOtherAccount = accountId > 0 && currentId > 0 && accountId !== currentId;
-    return !api.signal.aborted && profile !== undefined && !isOtherAccount;
-  };
+  const isForMember = Boolean(userJwtSelector(getState()));
+  const accountId = accountIdSelector(getState());
+  return () => !api.signal.aborted && (!isForMember || isSessionOfAccount(getState(), accountId));
 }

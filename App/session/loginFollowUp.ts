@@ -1,0 +1,34 @@
+import { Tracker } from '../analytics/Tracker';
+import { AppActions } from '../Config/appState';
+import { notificationCenterApi } from '../notifications/notificationCenterApi';
+import { updateThirdPartySetting } from '../notifications/updateThirdPartySetting';
+import { bookmarkApi } from '../personalLists/bookmarkApi';
+import { MyContentActions } from '../personalLists/myContentState';
+import type { AppDispatch } from '../shell/store/hooks';
+import type { RootState } from '../shell/store/rootState';
+import { dropMemberResults } from './logout/dropMemberResults';
+import { membershipApi } from './membershipApi';
+import { accountIdSelector } from './sessionSelectors';
+import { TokenActions } from './tokens/tokensState';
+
+/** Tells the trackers, the push service and the crash reporter whose session this is. */
+export function announceAccount(accountId: string | undefined): void {
+  updateThirdPartySetting(accountId);
+  Tracker.setProfile({ accountId });
+}
+
+/** Runs after every login, with the state read right after the action that stored it. */
+export function performCommonActionsUponSuccessfulLogin(dispatch: AppDispatch, state: RootState): void {
+  const accountId = accountIdSelector(state);
+  // A login over another member's session has not passed through a logout.
+  dropMemberResults(dispatch);
+  dispatch(TokenActions.generateTokensRequest());
+  announceAccount(accountId);
+  dispatch(membershipApi.endpoints.getProfile.initiate());
+  dispatch(bookmarkApi.endpoints.getSimpleBookmarkList.initiate());
+  dispatch(notificationCenterApi.endpoints.resetNotification.initiate());
+  if (accountId) {
+    dispatch(AppActions.getAspSegmentIds({ accountId }));
+  }
+  dispatch(MyContentActions.getChannelSubscriptionListRequest());
+}

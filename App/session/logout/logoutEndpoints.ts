@@ -1,0 +1,55 @@
+import { facebookSignIn } from '../../../platform/facebookSignIn';
+import { getDeviceId } from '../../Config/deviceIdentity';
+import { authApiPaths } from '../../network/apiPaths';
+import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
+import type { RootState } from '../../shell/store/rootState';
+import { authApiShell } from '../authApiShell';
+import { googleSignOut, hasBound } from '../memberRules';
+import { isSameMember } from '../sameMember';
+import { bearerHeader } from '../sessionBaseQuery';
+import { EMPTY_RESULT } from '../sessionRequest';
+import { loginsSelector, userJwtSelector } from '../sessionSelectors';
+import { logoutSuccess } from '../sessionState';
+import { clearMemberState } from './clearMemberState';
+
+const clearSessionApi = authApiShell.injectEndpoints({
+  endpoints: (build) => ({
+    clearSession: build.mutation<null, void>({
+      queryFn: (_argument, { dispatch, getState }) => {
+        clearMemberState(dispatch, getState() as RootState);
+        return EMPTY_RESULT;
+      },
+    }),
+  }),
+});
+
+export const logoutApi = clearSessionApi.injectEndpoints({
+  endpoints: (build) => ({
+    logout: build.mutation<null, void>({
+      extraOptions: { maxRetries: 0 },
+      queryFn: async (_argument, api, _options, request) => {
+        const isCurrent = isSameMember(api);
+        await request({
+          url: authApiPaths.logout,
+          method: 'DELETE',
+          params: mergeCommonParamsForNewApi({ deviceId: getDeviceId() }),
+          headers: bearerHeader(userJwtSelector(api.getState() as RootState)),
+        });
+        // Another logout has finished first; the next member may be logging in already.
+        if (!isCurrent()) {
+          return EMPTY_RESULT;
+        }
+        const logins = loginsSelector(api.getState() as RootState) ?? [];
+        if (hasBound(logins, 'google')) {
+          googleSignOut();
+        }
+        if (hasBound(logins, 'facebook')) {
+          facebookSignIn.signOut();
+        }
+        await api.dispatch(clearSessionApi.endpoints.clearSession.initiate());
+        api.dispatch(logoutSuccess());
+        return EMPTY_RESULT;
+      },
+    }),
+  }),
+});

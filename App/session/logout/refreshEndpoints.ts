@@ -1,0 +1,93 @@
+import { AppActions } from '../../Config/appState';
+import { getDeviceId } from '../../Config/deviceIdentity';
+import { authApiPaths } from '../../network/apiPaths';
+import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
+import { reactionApi } from '../../reactions/reactionApi';
+import { startAppListening } from '../../shell/store/listenerMiddleware';
+import type { RootState } from '../../shell/store/rootState';
+import { getAuthJwt } from '../getAuthJwt';
+import { announceAccount } from '../loginFollowUp';
+import type { LoginReply } from '../profileDecoders';
+import { isSameMember } from '../sameMember';
+import { bearerHeader } from '../sessionBaseQuery';
+import { EMPTY_RESULT } from '../sessionRequest';
+import { accountIdSelector, refreshTokenSelector, userJwtSelector } from '../sessionSelectors';
+import { refreshTokenFail, refreshTokenRequest, refreshTokenSuccess } from '../sessionState';
+import { TokenActions } from '../tokens/tokensState';
+import { logoutApi } from './logoutEndpoints';
+
+const refreshTokenApi = logoutApi.injectEndpoints({
+  endpoints: (build) => ({
+    requestRefreshToken: build.mutation<null, void>({
+      queryFn: async (_argument, api, _options, request) => {
+        const isCurrent = isSameMember(api);
+        api.dispatch(refreshTokenRequest());
+        const authJwt = await getAuthJwt(request, api.dispatch);
+        const reply = authJwt
+          ? await request({
+              url: authApiPaths.refreshToken,
+              method: 'POST',
+              body: mergeCommonParamsForNewApi({
+                refreshToken: refreshTokenSelector(api.getState() as RootState),
+              }),
+              headers: bearerHeader(authJwt),
+            })
+          : undefined;
+        if (isCurrent()) {
+          const isRefreshed = reply && !reply.error;
+          api.dispatch(isRefreshed ? refreshTokenSuccess(reply.data as LoginReply) : refreshTokenFail());
+        }
+        return EMPTY_RESULT;
+      },
+    }),
+  }),
+});
+
+export const refreshApi = refreshTokenApi.injectEndpoints({
+  endpoints: (build) => ({
+    /** Resolves at once: the start-up task watches the session instead. */
+    requestColdStartRefreshAccount: build.mutation<null, void>({
+      queryFn: (_argument, { dispatch }) => {
+        dispatch(refreshTokenApi.endpoints.requestRefreshToken.initiate());
+        return EMPTY_RESULT;
+      },
+    }),
+    checkForceLogoutStatus: build.query<null, void>({
+      queryFn: async (_argument, api, _options, request) => {
+        const isCurrent = isSameMember(api);
+        const { data, error } = await request({
+          url: authApiPaths.forceLogoutStatus,
+          params: mergeCommonParamsForNewApi({ deviceId: getDeviceId() }),
+          headers: bearerHeader(userJwtSelector(api.getState() as RootState)),
+        });
+        if (error) {
+          return { error };
+        }
+        if ((data as { logoutRequired?: boolean } | null)?.logoutRequired === true && isCurrent()) {
+          api.dispatch(logoutApi.endpoints.logout.initiate());
+        }
+        return EMPTY_RESULT;
+      },
+    }),
+  }),
+});
+
+startAppListening({
+  actionCreator: refreshTokenSuccess,
+  effect: (_action, { dispatch, getState }) => {
+    const accountId = accountIdSelector(getState());
+    dispatch(TokenActions.generateTokensRequest());
+    announceAccount(accountId);
+    dispatch(reactionApi.endpoints.loadMyReactions.initiate(undefined, { forceRefetch: true }));
+    if (accountId) {
+      dispatch(AppActions.getAspSegmentIds({ accountId }));
+    }
+  },
+});
+
+startAppListening({
+  actionCreator: refreshTokenFail,
+  effect: (_action, { dispatch }) => {
+    dispatch(logoutApi.endpoints.logout.initiate());
+  },
+});

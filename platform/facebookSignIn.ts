@@ -1,0 +1,7 @@
+import { LoginManager } from 'react-native-fbsdk-next';
+
+export const facebookSignIn = {
+  signOut(): void {
+    LoginManager.logOut();
+  },
+};
