@@ -1,0 +1,30 @@
+import type { RootState } from '../shell/store/rootState';
+import type { Profile } from './profileDecoders';
+import { gtmLoginMethodSelector, isLoggedInSelector, isUserJwtExpiredSelector } from './sessionSelectors';
+import { initialState, type SessionState } from './sessionState';
+
+const state = (profile: Profile, fields: Partial<SessionState> = {}) =>
+  ({ session: { ...initialState, ...fields, profile } }) as RootState;
+
+const jwtExpiringAt = (ms: number) =>
+  `h.${Buffer.from(JSON.stringify({ exp: ms / 1000 })).toString('base64url')}.s`;
+
+test('a login holds after its token expires, until the profile changes', () => {
+  const now = 1_700_000_000_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
+  const profile = { userJwt: jwtExpiringAt(now + 1000) };
+  expect(isLoggedInSelector(state(profile))).toBe(true);
+  clock.mockReturnValue(now + 2000);
+  expect(isLoggedInSelector(state(profile))).toBe(true);
+  expect(isLoggedInSelector(state({ ...profile }))).toBe(false);
+  expect(isUserJwtExpiredSelector(state({ ...profile }))).toBe(true);
+  expect(isUserJwtExpiredSelector(state({}))).toBe(false);
+  clock.mockRestore();
+});
+
+test('a social sign-in names the login method before the bound e-mail and phone do', () => {
+  const profile = { email: { address: 'a@b.hk' }, phone: {} };
+  expect(gtmLoginMethodSelector(state(profile, { googleToken: 'g' }))).toBe('Google');
+  expect(gtmLoginMethodSelector(state(profile))).toBe('Email');
+  expect(gtmLoginMethodSelector(state({}))).toBeNull();
+});

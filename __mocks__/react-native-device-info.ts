@@ -1,0 +1,3 @@
+import mock from 'react-native-device-info/jest/react-native-device-info-mock';
+
+module.exports = mock;
