@@ -1,0 +1,36 @@
+import isPlainObject from 'lodash/isPlainObject';
+import mapValues from 'lodash/mapValues';
+
+export const TOKEN_MARK = '[token]';
+
+/** A link may travel inside another one: its separators are then percent-encoded, perhaps more than once. */
+const SLASH = '(?:/|%(?:25)*2f)';
+const QUERY_START = '(?:[?&]|%(?:25)*(?:3f|26))';
+const EQUALS = '(?:=|%(?:25)*3d)';
+const AND = '(?:&|%(?:25)*26)';
+const VALUE = '(?:(?!%(?:25)*(?:26|23))[^&#\\s])*';
+
+const LOGIN_PATH = new RegExp(`(${SLASH}member${SLASH}verification${SLASH})[^/?#&\\s]+`, 'gi');
+const LOGIN_QUERY = new RegExp(`(${QUERY_START}token${EQUALS})${VALUE}`, 'gi');
+const WALLET_QUERY = new RegExp(`(${QUERY_START})accountIdToken${EQUALS}${VALUE}(${AND})?`, 'gi');
+
+/**
+ * What may be tracked of a link: the token of a mailed login link gives way to a fixed mark, and the wallet's
+ * account token is left out.
+ */
+export const maskLink = (link: string): string =>
+  link
+    .replace(WALLET_QUERY, (_, start: string, next?: string) => (next ? start : ''))
+    .replace(LOGIN_PATH, `$1${TOKEN_MARK}`)
+    .replace(LOGIN_QUERY, `$1${TOKEN_MARK}`);
+
+/** The same for every text inside a value. */
+export function maskSecrets<Value>(value: Value): Value {
+  if (typeof value === 'string') {
+    return maskLink(value) as Value;
+  }
+  if (Array.isArray(value)) {
+    return value.map(maskSecrets) as Value;
+  }
+  return isPlainObject(value) ? (mapValues(value as object, maskSecrets) as Value) : value;
+}

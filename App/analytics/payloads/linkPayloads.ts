@@ -1,0 +1,53 @@
+import type { Payload } from './payloadText';
+
+const TRACKING_PARAMS = [
+  'itm_campaign',
+  'itm_content',
+  'itm_medium',
+  'itm_source',
+  'utm_campaign',
+  'utm_content',
+  'utm_medium',
+  'utm_source',
+] as const;
+
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text.replaceAll('+', ' '));
+  } catch {
+    return text;
+  }
+}
+
+/** The query's values, percent-decoded. */
+function readQuery(link: string): Map<string, string> {
+  const query = link.split('#')[0].split('?').slice(1).join('?');
+  return new Map(
+    query.split('&').map((pair) => {
+      const [name, ...value] = pair.split('=');
+      return [decode(name), decode(value.join('='))];
+    }),
+  );
+}
+
+export function trackDeepLinkData(
+  link: string,
+): Record<'deep_link' | (typeof TRACKING_PARAMS)[number], string> {
+  const query = readQuery(link);
+  const params = Object.fromEntries(TRACKING_PARAMS.map((name) => [name, query.get(name) ?? '']));
+  return { deep_link: link.split('&')[0], ...(params as Record<(typeof TRACKING_PARAMS)[number], string>) };
+}
+
+/** `linkData` is what the deep-link service says of an opened link. */
+export function trackBranchLinkData(linkData?: Payload | null): Payload {
+  const data = linkData ?? {};
+  return {
+    campaign: data['~campaign'] ?? '',
+    channel: data['~channel'] ?? '',
+    deep_link: String(data.link ?? false),
+    feature: data['~feature'] ?? '',
+    keywords: data['~keyword'] ?? '',
+    tags: data['~tags'] ?? [],
+    url: data['~referring_link'] ?? '',
+  };
+}
