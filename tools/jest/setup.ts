@@ -1,1 +1,63 @@
-export {};
+/** Stand-ins for the host application's native modules: they keep what they are given, as a phone would. */
+import { NativeModules } from 'react-native';
+
+NativeModules.AndroidStorage = { APP_VERSION: '4.2.3', BUILD_NUMBER: 40203, DEVICE_ID: 'test-device' };
+
+jest.mock('react-native-config', () => ({
+  __esModule: true,
+  default: require('../../demo/buildConfig.mjs').demoBuildConfig('http://services.test'),
+}));
+
+jest.mock('react-native-device-info', () =>
+  require('react-native-device-info/jest/react-native-device-info-mock'),
+);
+
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock'),
+);
+
+jest.mock('react-native-keychain', () => {
+  const credentials = new Map<string, { username: string; password: string }>();
+  return {
+    getGenericPassword: jest.fn(async ({ service }) => credentials.get(service) ?? false),
+    setGenericPassword: jest.fn(async (username, password, { service }) =>
+      Boolean(credentials.set(service, { username, password })),
+    ),
+    resetGenericPassword: jest.fn(async ({ service }) => credentials.delete(service)),
+  };
+});
+
+jest.mock('@preeternal/react-native-cookie-manager', () => ({
+  __esModule: true,
+  default: { get: jest.fn(async () => ({})), clearByName: jest.fn(async () => true) },
+}));
+
+jest.mock('@react-native-firebase/crashlytics', () => ({
+  getCrashlytics: jest.fn(),
+  recordError: jest.fn(),
+  setAttributes: jest.fn(),
+  setUserId: jest.fn(),
+}));
+
+jest.mock('@react-native-google-signin/google-signin', () => ({
+  GoogleSignin: { configure: jest.fn(), signOut: jest.fn(async () => null) },
+}));
+
+jest.mock('react-native-fbsdk-next', () => ({ LoginManager: { logOut: jest.fn() } }));
+
+jest.mock('react-native-onesignal', () => {
+  const tags: Record<string, string> = {};
+  return {
+    OneSignal: {
+      User: {
+        getTags: jest.fn(async () => ({ ...tags })),
+        addTag: jest.fn((name: string, value: string) => {
+          tags[name] = value;
+        }),
+        removeTag: jest.fn((name: string) => {
+          delete tags[name];
+        }),
+      },
+    },
+  };
+});
