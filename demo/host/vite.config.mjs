@@ -24,7 +24,7 @@ function preferWebSibling() {
   };
 }
 
-/** React Native code names its pictures by `require('./name.png')`. */
+/** React Native code names its pictures by `require('./name.png')`; the dense variant is sharp on any screen. */
 function requiredPictures() {
   const pattern = /require\(\s*(['"])([^'"]+\.(?:png|jpe?g|gif|webp))\1\s*\)/g;
   return {
@@ -36,7 +36,9 @@ function requiredPictures() {
       const imports = [];
       const body = code.replace(pattern, (_all, _quote, file) => {
         const name = `__picture${imports.length}`;
-        imports.push(`import ${name} from ${JSON.stringify(file)};`);
+        const dense = file.replace(/(\.[a-z]+)$/, '@3x$1');
+        const source = existsSync(path.resolve(path.dirname(id), dense)) ? dense : file;
+        imports.push(`import ${name} from ${JSON.stringify(source)};`);
         return name;
       });
       return { code: `${imports.join('')}${body}`, map: null };
