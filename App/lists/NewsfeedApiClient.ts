@@ -64,12 +64,12 @@ function create(baseURL = getBuildConfig('NEWSFEED_API_BASE_URL') ?? '') {
       getCategoryArticles,
       getIssueRelatedBlockItems: (issueId: ListId, blockId: ListId, offset: ListOffset = 0) => {
         const issuePath = `${paths.issueDetail}/${encodeURIComponent(issueId)}`;
-        return get(`${issuePath}/relatedBlock/${encodeURIComponent(blockId)}`, { offset });
+        return get<FeedReply>(`${issuePath}/relatedBlock/${encodeURIComponent(blockId)}`, { offset });
       },
       getTagArticles: (tagId: ListId, offset: ListOffset) =>
-        get(paths.tagArticles + encodeURIComponent(tagId), { offset }),
+        get<FeedReply>(paths.tagArticles + encodeURIComponent(tagId), { offset }),
       getZoneArticles: (zoneId: ListId, offset: ListOffset) =>
-        get(paths.zoneArticles + encodeURIComponent(zoneId), { offset }),
+        get<FeedReply>(paths.zoneArticles + encodeURIComponent(zoneId), { offset }),
       getTagInfo: (tagId: ListId) => get<TagReply>(paths.tagInfo + encodeURIComponent(tagId)),
       getIssue: (issueId: ListId, retrieveDetail = true) =>
         get<unknown>(`${paths.issueDetail}/${encodeURIComponent(issueId)}`, {

@@ -1,13 +1,13 @@
 import { getBuildConfig } from '../Config/buildConfig';
 import { wrapOperations } from '../network/callWrappers';
 import type { ListOffset } from './commonListActions';
-import { createFeedGetter, feedCallWrappers } from './feedClient';
+import { createFeedGetter, type FeedReply, feedCallWrappers } from './feedClient';
 
 function create(baseURL = getBuildConfig('OTT_API_BASE_URL_V2') ?? '') {
   const get = createFeedGetter(baseURL);
   return wrapOperations(
     {
-      getOttVideo: (offset: ListOffset) => get('/feed/ZeloTV', { offset }),
+      getOttVideo: (offset: ListOffset) => get<FeedReply>('/feed/ZeloTV', { offset }),
     },
     ...feedCallWrappers(),
   );

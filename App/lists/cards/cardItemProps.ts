@@ -15,7 +15,7 @@ export interface CardVideoProps {
   screen?: string;
   tabLabel?: string;
   /** The reader's audience segments. */
-  adSegments?: readonly (string | number)[];
+  adSegments?: { segmentIds?: readonly (string | number)[] };
 }
 
 export interface CardItemProps extends CardVideoProps {

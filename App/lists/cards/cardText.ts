@@ -1,0 +1,12 @@
+import type { TextStyle } from 'react-native';
+import { typography } from '../../design/kit/tokens';
+
+/** Chinese glyphs fill their line: without the platform's extra padding they sit in its middle. */
+export const cardText = (
+  fontSize: number,
+  lineHeight: number,
+  font: keyof typeof typography.font = 'regular',
+): TextStyle => ({ ...typography.font[font], fontSize, lineHeight, includeFontPadding: false });
+
+/** The `maxFontSizeMultiplier` that lets a text grow up to a size. */
+export const growthLimit = (defaultSize: number, maxSize: number) => maxSize / defaultSize;

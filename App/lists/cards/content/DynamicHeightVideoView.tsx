@@ -1,0 +1,105 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import {
+  type ArticleVideo,
+  getVideoPlayerPropsFromVideoItem,
+  VideoSourceType,
+} from '../../../article/renderObjects/articleRenderObject';
+import { spacing } from '../../../design/kit/tokens';
+import { Metrics } from '../../../design/styles/Metrics';
+import { StyleFactory } from '../../../design/theme/StyleFactory';
+import { useThemeStyle } from '../../../design/theme/useThemeStyle';
+import type { ArticleListItem, ListInfo } from '../../listTypes';
+import type { CardVideoProps } from '../cardItemProps';
+import { type CardPressHandler, PressArea } from '../cardPresses';
+import { cardSlots } from '../cardSlots';
+import { cardText } from '../cardText';
+import { InfoView } from '../identity/InfoView';
+import { useIsVideoTab } from '../useIsVideoTab';
+import { VideoStill } from './VideoStill';
+import { videoAdParams } from './videoAdParams';
+
+export const playerWidth = Metrics.screenWidth - 2 * 8;
+export const playerHeight = Math.trunc((playerWidth * 9) / 16);
+
+export const videoHeight = ({ width, height }: Pick<ArticleVideo, 'width' | 'height'>) =>
+  width && height ? Math.ceil((playerWidth * height) / width) : playerHeight;
+
+interface DynamicHeightVideoViewProps extends CardVideoProps {
+  listItem: ArticleListItem;
+  listInfo: ListInfo | null;
+  onPress: CardPressHandler;
+}
+
+/** A video as tall as its own proportions ask. */
+export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
+  listItem,
+  listInfo,
+  onPress,
+  ...videoProps
+}: DynamicHeightVideoViewProps) {
+  const style = useThemeStyle(themeStyles);
+  const isVideoTab = useIsVideoTab();
+  const { VideoPlayer } = cardSlots;
+  const article = listItem.data;
+  if (!article) return null;
+  const video = article.video ?? {};
+  const height = videoHeight(video);
+  const thumbnailUrl = video.thumbnails?.defaultQuality;
+  return (
+    <View>
+      <View style={[style.frame, { height }, listItem.type === 'article' && style.roundTop]}>
+        {VideoPlayer ? (
+          <VideoPlayer
+            {...getVideoPlayerPropsFromVideoItem(video)}
+            type={VideoSourceType.ZELOVIDEO}
+            thumbnailUrl={thumbnailUrl}
+            title={article.title}
+            width={playerWidth}
+            height={height}
+            originalWidth={video.width}
+            originalHeight={video.height}
+            isAutoPlayComponent={videoProps.isAutoPlayComponent ?? false}
+            isFromListing={videoProps.isFromListing ?? false}
+            isVideoCanPlay={videoProps.isVideoCanPlay}
+            showVideoTitle={videoProps.showVideoTitle ?? false}
+            showAdvertisement={!article.blockAd}
+            customParams={videoAdParams(article, videoProps, 'ZeloTV')}
+            onVideoEnd={videoProps.onVideoEnd}
+            onPressThumbnail={() => onPress(PressArea.THUMBNAIL)}
+          />
+        ) : (
+          <VideoStill
+            height={height}
+            thumbnail={thumbnailUrl || article.mainImage?.cdnUrl}
+            duration={video.duration}
+            isLive={video.videoType === 'live'}
+            onPress={() => onPress(PressArea.GALLERY_IMAGE)}
+          />
+        )}
+      </View>
+      <Text onPress={() => onPress(PressArea.TITLE)} style={style.title}>
+        {article.title}
+      </Text>
+      {isVideoTab && (
+        <View style={style.info}>
+          <InfoView listInfo={listInfo} listItem={listItem} />
+        </View>
+      )}
+      <View style={style.divider} />
+    </View>
+  );
+});
+
+const themeStyles = StyleFactory.createStyle(({ colors, style }) => ({
+  frame: { width: playerWidth, overflow: 'hidden' },
+  roundTop: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
+  title: {
+    ...cardText(16, 24, 'medium'),
+    paddingHorizontal: spacing.s,
+    paddingTop: spacing.s,
+    color: colors.primaryText,
+  },
+  info: { paddingHorizontal: spacing.s, paddingTop: spacing.xxs },
+  divider: { ...style.divider, marginTop: spacing.xs },
+}));

@@ -1,0 +1,69 @@
+import { Pressable, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { getVideoPlayerPropsFromVideoItem } from '../../../article/renderObjects/articleRenderObject';
+import { enableShowImageInsteadOfVideoInListSelector } from '../../../Config/configSelectors';
+import { Metrics } from '../../../design/styles/Metrics';
+import { useThemeStyle } from '../../../design/theme/useThemeStyle';
+import type { ArticleListItem } from '../../listTypes';
+import type { CardVideoProps } from '../cardItemProps';
+import { type CardPressHandler, PressArea } from '../cardPresses';
+import { cardSlots } from '../cardSlots';
+import { largeImageStyle } from './GalleryView';
+import { VideoStill } from './VideoStill';
+import { videoAdParams } from './videoAdParams';
+
+export const playerWidth = Metrics.screenWidth - 2 * 8;
+export const playerHeight = (playerWidth * 9) / 16;
+
+interface VideoPlayerViewProps extends CardVideoProps {
+  listItem: ArticleListItem;
+  onPress: CardPressHandler;
+}
+
+/** An article whose page opens on its video. */
+export function VideoPlayerView({ listItem, onPress, ...videoProps }: VideoPlayerViewProps) {
+  const style = useThemeStyle(largeImageStyle);
+  const showsImage = useSelector(enableShowImageInsteadOfVideoInListSelector);
+  const { VideoPlayer } = cardSlots;
+  const article = listItem.data;
+  const video = article.video ?? {};
+  const player = getVideoPlayerPropsFromVideoItem(video);
+  const thumbnailUrl = article.mainImage?.cdnUrl || player.thumbnailUrl;
+  return (
+    <View>
+      <View style={{ width: playerWidth, height: playerHeight }}>
+        {VideoPlayer && !showsImage ? (
+          <VideoPlayer
+            {...player}
+            thumbnailUrl={thumbnailUrl}
+            title={article.title}
+            width={playerWidth}
+            height={playerHeight}
+            originalWidth={video.width}
+            originalHeight={video.height}
+            isAutoPlayComponent={videoProps.isAutoPlayComponent ?? false}
+            isFromListing={videoProps.isFromListing ?? false}
+            isVideoCanPlay={videoProps.isVideoCanPlay}
+            showVideoTitle={videoProps.showVideoTitle ?? false}
+            showAdvertisement={!article.blockAd}
+            customParams={videoAdParams(article, videoProps, article.mainCategory ?? '')}
+            onVideoEnd={videoProps.onVideoEnd}
+            onFullScreen={videoProps.onVideoFullScreen}
+            onPressThumbnail={() => onPress(PressArea.THUMBNAIL)}
+          />
+        ) : (
+          <VideoStill
+            height={playerHeight}
+            thumbnail={thumbnailUrl}
+            duration={video.duration}
+            isLive={video.videoType === 'live'}
+            onPress={() => onPress(PressArea.GALLERY_IMAGE)}
+          />
+        )}
+      </View>
+      <Pressable onPress={() => onPress(PressArea.TITLE)}>
+        <Text style={style.title}>{article.title}</Text>
+      </Pressable>
+    </View>
+  );
+}
