@@ -1,0 +1,14 @@
+export { ArticleDetailSkeleton } from './ArticleDetailSkeleton';
+export { ArticleListSkeleton } from './ArticleListSkeleton';
+export { ArticleVideoListSkeleton } from './ArticleVideoListSkeleton';
+export { CARD_VIEW_PADDING_HORIZONTAL, cardViewStyle } from './cardViewStyle';
+export { IssueDetailSkeleton } from './IssueDetailSkeleton';
+export { ListSkeleton } from './ListSkeleton';
+export { MemberZoneEventCardSkeleton } from './MemberZoneEventCardSkeleton';
+export { MemberZoneListSkeleton } from './MemberZoneListSkeleton';
+export { MemberZoneMemberCardSkeleton } from './MemberZoneMemberCardSkeleton';
+export { MemberZonePointCardSkeleton } from './MemberZonePointCardSkeleton';
+export { OttListSkeleton } from './OttListSkeleton';
+export { ServiceSkeleton } from './ServiceSkeleton';
+export { Skeleton } from './Skeleton';
+export { VideoSkeleton } from './VideoSkeleton';
