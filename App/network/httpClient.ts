@@ -21,6 +21,8 @@ export interface ApiRequestConfig {
   headers?: HttpHeaders;
   /** Query members of a request whose second argument is its body. */
   params?: QueryParams;
+  /** Body of a DELETE. */
+  data?: unknown;
   signal?: AbortSignal;
   timeout?: number;
 }
@@ -161,7 +163,7 @@ export function createHttpClient(options: HttpClientOptions): HttpClient {
   return {
     get: (path, params, config) => request('GET', path, { ...config?.params, ...params }, undefined, config),
     delete: (path, params, config) =>
-      request('DELETE', path, { ...config?.params, ...params }, undefined, config),
+      request('DELETE', path, { ...config?.params, ...params }, config?.data, config),
     post: (path, data, config) => request('POST', path, config?.params, data, config),
     put: (path, data, config) => request('PUT', path, config?.params, data, config),
   };

@@ -3,6 +3,23 @@ import { NativeModules } from 'react-native';
 
 NativeModules.AndroidStorage = { APP_VERSION: '4.2.3', BUILD_NUMBER: 40203, DEVICE_ID: 'test-device' };
 
+NativeModules.AndroidApp = {
+  getAdvertisingId: jest.fn((callback: (id: string) => void) => callback('test-advertising-id')),
+  getGoogleMobileAdsVersion: jest.fn((callback: (version: string) => void) => callback('24.0.0')),
+  getPackageInfo: jest.fn(async () => ({ installed: false })),
+};
+NativeModules.ZeloAnalyticsTrackingManager = {
+  initTracker: jest.fn(),
+  setUserId: jest.fn(),
+  setDispatchInterval: jest.fn(),
+  setCustomDimension: jest.fn(),
+  trackScreen: jest.fn(),
+  trackScreenWithUrl: jest.fn(),
+  trackEvent: jest.fn(),
+  dispatchEvents: jest.fn(),
+  getInstallationSource: jest.fn(async () => 'test'),
+};
+
 jest.mock('react-native-config', () => ({
   __esModule: true,
   default: require('../../demo/buildConfig.mjs').demoBuildConfig('http://services.test'),
@@ -39,6 +56,20 @@ jest.mock('@react-native-firebase/crashlytics', () => ({
   setUserId: jest.fn(),
 }));
 
+jest.mock('@react-native-firebase/analytics', () => ({
+  getAnalytics: jest.fn(),
+  logEvent: jest.fn(),
+  logScreenView: jest.fn(async () => undefined),
+  setUserId: jest.fn(async () => undefined),
+  setUserProperty: jest.fn(async () => undefined),
+}));
+
+jest.mock('@react-native-firebase/remote-config', () => ({
+  fetchAndActivate: jest.fn(async () => false),
+  getAll: jest.fn(() => ({})),
+  getRemoteConfig: jest.fn(() => ({})),
+}));
+
 jest.mock('@react-native-google-signin/google-signin', () => ({
   GoogleSignin: { configure: jest.fn(), signOut: jest.fn(async () => null) },
 }));
@@ -59,5 +90,19 @@ jest.mock('react-native-onesignal', () => {
         }),
       },
     },
+  };
+});
+
+jest.mock('react-native-mmkv', () => {
+  const files: Record<string, Map<string, string>> = {};
+  return {
+    createMMKV: jest.fn(({ id }: { id: string }) => {
+      files[id] ??= new Map();
+      const file = files[id];
+      return {
+        getString: (key: string) => file.get(key),
+        set: (key: string, text: string) => file.set(key, text),
+      };
+    }),
   };
 });

@@ -1,0 +1,45 @@
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
+import { addToast } from '../design/toast/toastrState';
+import { t } from '../localisation/i18n';
+import type { ApiResult } from '../network/httpClient';
+import { MyContentActions, myContentSubscriptionByChannelTypeSelector } from './myContentState';
+import type { SiteGatewayApiClient } from './SiteGatewayApiClient';
+
+const showRetryToast = () => put(addToast({ title: t('errorHappenRetry'), toastrType: 'ERROR' }));
+
+/** Tells the service what the press has already changed here, or adds the channel after a login. */
+export function* toggleChannelSubscription(
+  client: SiteGatewayApiClient,
+  {
+    channelType,
+    channelId,
+    shouldAddAfterLogin,
+  }: ReturnType<typeof MyContentActions.toggleChannelSubscriptionRequest>,
+): SagaIterator<void> {
+  const id = Number(channelId);
+  const followedIds: number[] = yield select(
+    myContentSubscriptionByChannelTypeSelector({ channelType: channelType.toLowerCase() }),
+  );
+  const isAdding = shouldAddAfterLogin || followedIds.includes(id);
+  const operation = isAdding ? client.addChannelSubscription : client.removeChannelSubscription;
+  const { ok }: ApiResult = yield call(operation, channelType, id);
+  if (!ok) {
+    yield showRetryToast();
+  } else if (isAdding) {
+    yield put(addToast({ title: t('myContent.success'), toastrType: 'SUCCESS' }));
+    yield put(MyContentActions.addChannelSubscriptionSuccess(channelType, id, shouldAddAfterLogin));
+  } else {
+    yield put(MyContentActions.removeChannelSubscriptionSuccess(channelType, id));
+  }
+}
+
+export function* getChannelSubscriptions(client: SiteGatewayApiClient): SagaIterator<void> {
+  const { ok, data }: ApiResult<Record<string, number[]>> = yield call(client.getChannelSubscriptions);
+  if (ok) {
+    yield put(MyContentActions.getChannelSubscriptionListSuccess(data ?? {}));
+  } else {
+    yield put(MyContentActions.getChannelSubscriptionListFailure());
+    yield showRetryToast();
+  }
+}

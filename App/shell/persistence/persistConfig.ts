@@ -1,0 +1,70 @@
+import { StateRecord as AppStateRecord, persistOutboundTransform as restoreApp } from '../../Config/appState';
+import {
+  CommonListRecord,
+  persistOutboundTransform as restoreCommonList,
+  persistInboundTransform as saveCommonList,
+} from '../../lists/commonListState';
+import { persistOutboundTransform as restoreVideoSetting } from '../../media/videoSettingState';
+import { StateRecord as MyContentRecord } from '../../personalLists/myContentState';
+import { persistOutboundTransform as restoreSession } from '../../session/sessionState';
+import type { RootState } from '../store/rootState';
+import { type RecordFactories, toPlain } from './immutableText';
+import { type Migrations, migrations } from './migrations';
+import { ProfileRecord } from './profileRecord';
+
+export interface KeyTransform {
+  /** Run on the state before it is written. */
+  save?: (state: never) => unknown;
+  /** Run on what was read, in whatever form a release has saved it, before the migrations. */
+  restore?: (stored: never) => unknown;
+}
+
+export interface PersistConfig<State> {
+  /** Name of the storage entry that holds everything. */
+  key: string;
+  version: number;
+  whitelist: readonly (keyof State & string)[];
+  transforms: Readonly<Partial<Record<keyof State, KeyTransform>>>;
+  records: RecordFactories;
+  migrations: Migrations;
+}
+
+export const persistConfig: PersistConfig<RootState> = {
+  key: 'root',
+  version: 6,
+  whitelist: [
+    'app',
+    'splashScreen',
+    'bookmarkSlice',
+    'homeMenu',
+    'browsingHistory',
+    'searchHistory',
+    'userSetting',
+    'session',
+    'hotTags',
+    'tokens',
+    'review',
+    'commonList',
+    'reactions',
+    'permission',
+    'videoSetting',
+    'shortcut',
+    'myContent',
+    'ttsSetting',
+    'debug',
+    'promptMessage',
+  ],
+  transforms: {
+    app: { restore: restoreApp },
+    commonList: { save: saveCommonList, restore: restoreCommonList },
+    session: { restore: restoreSession },
+    videoSetting: { restore: (stored) => restoreVideoSetting(toPlain(stored) as RootState['videoSetting']) },
+  },
+  records: {
+    AppStateRecord: (fields) => AppStateRecord(fields),
+    CommonListRecord: (fields) => CommonListRecord(fields),
+    MyContentRecord: (fields) => MyContentRecord(fields),
+    ProfileRecord: (fields) => ProfileRecord(fields),
+  },
+  migrations,
+};

@@ -1,0 +1,103 @@
+import { type Action, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
+import type { KeyValueStorage } from '../../../platform/slottedStorage';
+import { toText } from './immutableText';
+import type { KeyTransform, PersistConfig } from './persistConfig';
+import { joinEntry, type KeyTexts, readStoredState } from './storedState';
+
+/** Changes made within this time are written together. */
+const WRITE_DELAY_MS = 1000;
+
+const stateRestored = createAction<object>('persist/stateRestored');
+
+/** Lets the saved state take the place of the initial one, key by key. */
+export function persistReducer<State extends object>(reducer: Reducer<State>): Reducer<State> {
+  return (state, action) =>
+    state && stateRestored.match(action) ? { ...state, ...action.payload } : reducer(state, action);
+}
+
+export interface Persistor {
+  /** Whether the saved state is back. Nothing is written before. */
+  isRestored(): boolean;
+  whenRestored: Promise<void>;
+  subscribe(onRestored: () => void): () => void;
+  /** Writes what has changed without waiting. */
+  flush(): Promise<void>;
+}
+
+export function createPersistor<State extends object>(
+  store: Store<State, Action>,
+  config: PersistConfig<State>,
+  storage: KeyValueStorage,
+): Persistor {
+  const savedValues = new Map<string, unknown>();
+  const listeners = new Set<() => void>();
+  let texts: KeyTexts = new Map();
+  let isRestored = false;
+  let canWrite = false;
+  let isWriteMissing = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  /** Brings the texts up to date with the state; gives whether one of them is another now. */
+  function updateTexts(): boolean {
+    const state = store.getState();
+    let hasChanged = false;
+    for (const key of config.whitelist) {
+      const value = state[key];
+      if (savedValues.has(key) && savedValues.get(key) === value) continue;
+      savedValues.set(key, value);
+      const transform: KeyTransform | undefined = config.transforms[key];
+      try {
+        const text = toText(transform?.save ? transform.save(value as never) : value);
+        hasChanged ||= texts.get(key) !== text;
+        texts.set(key, text);
+      } catch (error) {
+        console.warn(`"${key}" could not be saved.`, error);
+      }
+    }
+    return hasChanged;
+  }
+
+  async function flush(): Promise<void> {
+    clearTimeout(timer);
+    timer = undefined;
+    if (!canWrite || !(updateTexts() || isWriteMissing)) return;
+    isWriteMissing = false;
+    try {
+      await storage.setItem(config.key, joinEntry(config.version, texts));
+    } catch (error) {
+      isWriteMissing = true;
+      console.warn('The state could not be saved.', error);
+    }
+  }
+
+  function scheduleWrite() {
+    timer ??= setTimeout(flush, WRITE_DELAY_MS);
+  }
+
+  async function restore(): Promise<void> {
+    try {
+      const stored = await readStoredState(config, storage, store.getState());
+      texts = stored.currentTexts;
+      store.dispatch(stateRestored(stored.state));
+      for (const key of texts.keys()) savedValues.set(key, store.getState()[key as keyof State]);
+      canWrite = true;
+      store.subscribe(scheduleWrite);
+      scheduleWrite();
+    } catch (error) {
+      // Writing now could replace a saved state that only couldn't be reached.
+      console.warn('The saved state could not be reached: this run is not saved.', error);
+    }
+    isRestored = true;
+    for (const listener of listeners) listener();
+  }
+
+  return {
+    isRestored: () => isRestored,
+    whenRestored: restore(),
+    subscribe: (listener) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    flush,
+  };
+}
