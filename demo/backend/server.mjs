@@ -54,6 +54,9 @@ export async function startBackend({ port = 0, host = '127.0.0.1' } = {}) {
       const added = body.path ? [body] : (body.rules ?? []);
       return {
         ids: added.map((rule) => control.addRule(rule)),
+        ...(body.tokenLifetimes
+          ? { lifetimes: Object.assign(world.members.lifetimes, body.tokenLifetimes) }
+          : {}),
         removed: body.remove === undefined ? 0 : control.removeRule(String(body.remove)),
         released: body.release === undefined ? 0 : control.release(body.release),
         ...(body.clearRequests ? { cleared: control.clearRequests() ?? true } : {}),
@@ -111,6 +114,8 @@ export async function startBackend({ port = 0, host = '127.0.0.1' } = {}) {
       return;
     }
 
+    const { origin: caller } = request.headers;
+    if (caller && caller !== origin && LOOPBACK_ORIGIN.test(caller)) world.appOrigin = caller;
     const body = await readBody(request);
     const id = ++requestCount;
     const entry = {

@@ -1,4 +1,8 @@
 import { createArticles } from './content/catalogue.mjs';
+import { zones } from './content/channels.mjs';
+import { createIssues } from './content/issues.mjs';
+import { createPromotions } from './content/promotions.mjs';
+import { createMembers } from './members.mjs';
 
 /** Everything the back end knows; made anew at each start and each reset. @param {string} origin */
 export function createWorld(origin) {
@@ -8,6 +12,14 @@ export function createWorld(origin) {
     startedAt,
     articles,
     articlesById: new Map(articles.map((article) => [String(article.articleId), article])),
+    issues: createIssues(origin, startedAt, articles, zones),
+    ...createPromotions(origin),
+    members: createMembers(origin),
+    /** By the address an article has at the comment service. @type {Map<string, import('./routes/social.mjs').Comment[]>} */
+    comments: new Map(),
+    nextCommentId: 1,
+    /** Where the app runs, as its own requests tell; for links on pages of the back end. */
+    appOrigin: '',
   };
 }
 /** @typedef {ReturnType<typeof createWorld>} World */

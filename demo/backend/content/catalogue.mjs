@@ -1,6 +1,6 @@
 import { seededRandom } from '../random.mjs';
 import { articleBlocks } from './articleBody.mjs';
-import { channels } from './channels.mjs';
+import { channels, zoneOf } from './channels.mjs';
 
 /**
  * @typedef {object} Story written by hand
@@ -119,7 +119,6 @@ function createArticle(origin, now, channel, story, position) {
         videoId: String(700_000 + position),
         mediaVideoId: String(700_000 + position),
         playerId: 'zelo-demo',
-        url: `${origin}/video/${700_000 + position}.mp4`,
         thumbnails: { highQuality: thumbnail, defaultQuality: thumbnail },
         duration: random.integer(35, 640),
         videoType: 'vod',
@@ -153,14 +152,14 @@ function createArticle(origin, now, channel, story, position) {
     isSponsored: story.as === 'sponsored' ? 1 : 0,
     isFeatured: story.as !== 'sponsored' && random.chance(0.12) ? 1 : 0,
     commentCount: Math.floor(popularity * 260),
-    socialReactions: [1, 2, 3, 4].map((reactionId) => ({
+    socialReactions: ['1', '2', '3', '4'].map((reactionId) => ({
       reactionId,
-      totalCount: Math.floor(popularity * random.integer(0, 1500) * (reactionId === 1 ? 2 : 0.5)),
+      totalCount: Math.floor(popularity * random.integer(0, 1500) * (reactionId === '1' ? 2 : 0.5)),
     })),
     comment: { url: `/zelo/article/${articleId}`, categoryId: String(channel.id) },
     tags,
     categories: [{ categoryId: channel.id }],
-    zone: { zoneId: channel.id + 100 },
+    zone: { zoneId: zoneOf(channel.id).id },
     publishUrl: `${origin}/web/article/${articleId}`,
     blockAd: false,
     blockReaction: false,
@@ -181,11 +180,3 @@ export function listArticle({ source: _source, ...article }) {
 export function fullArticle(article, others) {
   return { ...listArticle(article), blocks: articleBlocks(article, others) };
 }
-
-/** @param {Article} article @param {string[]} [labels] */
-export const feedItem = (article, labels = []) => ({
-  type: article.contentType === 'photostory' ? 'zelopgc_photostory' : 'zelopgc_article',
-  id: article.articleId,
-  data: listArticle(article),
-  labels,
-});

@@ -1,5 +1,24 @@
+import { authorizationRoutes } from './authorization.mjs';
+import { gatewayRoutes } from './gateway.mjs';
 import { imageRoutes } from './images.mjs';
+import { membershipRoutes } from './membership.mjs';
+import { miscRoutes } from './misc.mjs';
 import { newsfeedRoutes } from './newsfeed.mjs';
+import { pageRoutes } from './pages.mjs';
+import { remoteConfigRoutes } from './remoteConfig.mjs';
+import { remoteContentRoutes } from './remoteContent.mjs';
+import { socialRoutes } from './social.mjs';
 
-/** @type {import('../http.mjs').Route[]} */
-export const routes = [...newsfeedRoutes, ...imageRoutes];
+/** The first route that fits a request answers it. @type {import('../http.mjs').Route[]} */
+export const routes = [
+  ...newsfeedRoutes,
+  ...gatewayRoutes,
+  ...imageRoutes,
+  ...remoteConfigRoutes,
+  ...remoteContentRoutes,
+  ...authorizationRoutes,
+  ...membershipRoutes,
+  ...socialRoutes,
+  ...miscRoutes,
+  ...pageRoutes,
+];

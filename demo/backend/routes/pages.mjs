@@ -1,0 +1,175 @@
+import { notFound, page, Reply, route } from '../http.mjs';
+import { readToken, signToken } from '../tokens.mjs';
+
+/** @typedef {import('../http.mjs').Context} Context */
+
+const html = (/** @type {unknown} */ text) =>
+  String(text).replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+
+/** @param {string} title @param {string} body */
+const document = (title, body) =>
+  page(`<!doctype html><html lang="zh-Hant-HK"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width,initial-scale=1"><title>${html(title)}</title>
+<style>
+:root{color-scheme:light dark;--line:#8883}
+body{font:16px/1.6 system-ui,"PingFang HK","Noto Sans TC",sans-serif;margin:0 auto;max-width:680px;padding:20px 16px 48px}
+h1{font-size:24px;line-height:1.3;margin:8px 0 16px}h2{font-size:18px;margin:28px 0 8px}
+img{width:100%;border-radius:10px}table{border-collapse:collapse;width:100%}
+td,th{border-bottom:1px solid var(--line);padding:8px 6px;text-align:left;vertical-align:top}
+code{font-size:14px;word-break:break-all}.code{font:600 22px ui-monospace,monospace;letter-spacing:3px}
+button,.button{background:#0033e8;border:0;border-radius:20px;color:#fff;display:inline-block;font-size:16px;padding:8px 24px;text-decoration:none}
+input{border:1px solid var(--line);border-radius:8px;display:block;font-size:16px;margin:8px 0 16px;padding:10px;width:100%;box-sizing:border-box}
+small{opacity:.65}
+</style><main>${body}</main></html>`);
+
+const clock = (/** @type {number} */ at) =>
+  new Date(at).toLocaleTimeString('zh-HK', { timeZone: 'Asia/Hong_Kong', hour12: false });
+
+/** What the demo has "sent" to phones and mail boxes. @param {Context} context */
+function inbox({ origin, query, world: { members, appOrigin } }) {
+  const messages = {
+    codes: members
+      .listCodes()
+      .map(({ number, purpose, code, at, used }) => ({ number, purpose, code, at, used })),
+    mails: members.mails.map(({ address, subject, token, at }) => ({
+      address,
+      subject,
+      at,
+      token,
+      links:
+        subject === '重設 Zelo 密碼'
+          ? [`${origin}/web/password?token=${token}`]
+          : [
+              `https://www.zelo.example/member/verification/${token}`,
+              `zelo://membership?action=verification&token=${token}`,
+            ],
+    })),
+  };
+  if (query.get('format') === 'json') return messages;
+
+  const purposes = { authenticate: '登入', bind: '綁定', change: '更改', merge: '合併帳戶' };
+  const codes = messages.codes
+    .map(
+      ({ number, purpose, code, at, used }) =>
+        `<tr><td>${html(number)}<br><small>${purposes[purpose]}・${clock(at)}</small></td>` +
+        `<td class="code">${used ? '<s>' : ''}${code}${used ? '</s>' : ''}</td></tr>`,
+    )
+    .join('');
+  const mails = messages.mails
+    .map(({ address, subject, at, links }) => {
+      const shown = links.map((link) => {
+        const opened =
+          appOrigin && !link.startsWith(origin) ? `${appOrigin}/?link=${encodeURIComponent(link)}` : link;
+        return `<p><a href="${html(opened)}"><code>${html(link)}</code></a></p>`;
+      });
+      return `<tr><td><b>${html(subject)}</b><br><small>${html(address)}・${clock(at)}</small>${shown.join('')}</td></tr>`;
+    })
+    .join('');
+  const accounts = [...members.accounts.values()]
+    .map(
+      ({ nickname, logins, password }) =>
+        `<tr><td>${html(nickname || '新會員')}</td><td>${logins.map(({ authId }) => html(authId)).join('<br>')}` +
+        `${password ? `<br><small>密碼 ${html(password)}</small>` : ''}</td></tr>`,
+    )
+    .join('');
+  return document(
+    '收件箱',
+    `<h1>收件箱</h1><p><small>本機示範服務「寄出」的短訊和電郵都在這裏。</small></p>
+<h2>短訊驗證碼</h2><table>${codes || '<tr><td>暫時沒有。</td></tr>'}</table>
+<h2>電郵</h2><table>${mails || '<tr><td>暫時沒有。</td></tr>'}</table>
+<h2>帳戶</h2><table>${accounts}</table><script>setTimeout(() => location.reload(), 5000)</script>`,
+  );
+}
+
+/** The page ends by putting its result into the address. @param {Context} context */
+function captcha({ query, origin }) {
+  const token = signToken({ kind: 'captcha', phone: query.get('phone') }, 300);
+  return document(
+    '驗證',
+    `<h1>請確認你不是機械人</h1><img src="${origin}/images/photo/harbour/63001-1200x600.svg" alt="">
+<p>圖中是香港哪個地方？</p><button id="ok">維多利亞港</button>
+<script>document.getElementById('ok').onclick = () =>
+  history.replaceState(null, '', '/web/captcha/result?token=${token}')</script>`,
+  );
+}
+
+/** @param {Context} context */
+function newPassword({ method, query, body, world: { members } }) {
+  const token = query.get('token');
+  const readable = readToken(token)?.purpose === 'password';
+  if (method === 'POST' && readable && String(body.password ?? '').length >= 8) {
+    const account = members.accounts.get(Number(members.redeemLink(token)?.sub));
+    if (account) {
+      account.password = String(body.password);
+      return document('密碼已更新', '<h1>密碼已更新</h1><p>請返回應用程式登入。</p>');
+    }
+  }
+  return document(
+    '重設密碼',
+    readable
+      ? '<h1>重設密碼</h1><form method="post" enctype="multipart/form-data"><label>新密碼（最少八個字）' +
+          '<input name="password" type="password" minlength="8" required></label><button>更新</button></form>'
+      : '<h1>連結已失效</h1>',
+  );
+}
+
+/** @param {Context} context */
+function articlePage({ params, world }) {
+  const article = world.articlesById.get(params.id);
+  if (!article) return notFound();
+  const image = article.mainImage ? `<img src="${article.mainImage.cdnUrl}?v=w960" alt="">` : '';
+  const paragraphs = [...article.teaser, ...article.source.story.text].map((text) => `<p>${html(text)}</p>`);
+  return document(article.title, `<h1>${html(article.title)}</h1>${image}${paragraphs.join('')}`);
+}
+
+const titles = {
+  about: '關於我們',
+  advertise: '廣告查詢',
+  career: '加入我們',
+  contact: '聯絡我們',
+  coupon: '優惠券',
+  events: '撲飛',
+  faq: '常見問題',
+  hotline: '報料熱線',
+  privacy: '私隱條例',
+  shop: '街市網',
+  terms: '使用條款',
+  tickets: '我的門票',
+  wallet: '錢包',
+  weather: '天氣',
+};
+
+/** Any other page of the service's web site. @param {Context} context */
+function sitePage({ path, origin }) {
+  const name = path.split('/')[2] ?? '';
+  const title = titles[/** @type {keyof typeof titles} */ (name)] ?? 'Zelo';
+  const scene = name === 'weather' ? 'sunset' : name === 'events' ? 'stage' : 'harbour';
+  return document(
+    title,
+    `<h1>${title}</h1><img src="${origin}/images/photo/${scene}/63010-1200x600.svg" alt="">
+<p>這是本機示範網站的頁面。</p>`,
+  );
+}
+
+export const pageRoutes = [
+  route('GET', '/', () => new Reply(302, null, { location: '/inbox' })),
+  route('GET', '/inbox', inbox),
+  route('GET', '/web/captcha', captcha),
+  route('GET', '/web/captcha/result', () => document('完成', '<h1>驗證完成</h1>')),
+  route('GET', '/web/password', newPassword),
+  route('POST', '/web/password', newPassword),
+  route('GET', '/web/article/:id', articlePage),
+  route('GET', '/apple/auth/authorize', ({ query }) => {
+    const redirect = query.get('redirect_uri') ?? '';
+    const result = new URLSearchParams({
+      id_token: 'demo-apple-reader',
+      first_name: '小蘋',
+      last_name: '陳',
+    });
+    return document(
+      'Apple 登入',
+      `<h1>以示範身分繼續</h1><a class="button" href="${html(redirect)}?${html(result)}">繼續</a>`,
+    );
+  }),
+  ...['/web', '/web/:a', '/web/:a/:b', '/web/:a/:b/:c'].map((path) => route('GET', path, sitePage)),
+];
