@@ -1,10 +1,17 @@
 export const editProfileTexts = {
+  notFill: '未填寫',
+  notProvide: '暫不提供',
   nickName: {
+    title: '暱稱',
     error: {
       codeMemNickNameInvalid: '請輸入正確暱稱',
     },
   },
+  mobileNumber: {
+    title: '手機號碼',
+  },
   gender: {
+    title: '性別',
     mapping: {
       male: '男',
       female: '女',
@@ -16,19 +23,27 @@ export const editProfileTexts = {
     },
   },
   dob: {
+    title: '生日（年/月）',
     displayDateFormat: 'yyyy/MM',
+    policy: '例子：1990/05',
     error: {
       validationNotSuccess: '請輸入正確生日',
       codeUpdateAccountInvalidDate: '必須年滿12歲',
       codeMemDateOfBirthInvalid: '請輸入正確生日',
     },
   },
+  email: {
+    disclaimer: '更改電郵地址後，需重新完成驗證。',
+  },
   edm: {
+    title: '接收會員優惠及活動資訊',
+    disclaimer: '本人同意Zelo Limited使用本人的個人資料，向本人發送會員優惠、活動及推廣資訊。',
     error: {
       codeMemPromotionInvalid: '請輸入正確接收會員資訊欄',
     },
   },
   maritalStatus: {
+    title: '婚姻狀況',
     mapping: {
       single: '單身',
       married: '已婚',
@@ -36,9 +51,11 @@ export const editProfileTexts = {
     },
     error: {
       codeMemMaritalStatusInvalid: '請輸入正確婚姻狀況',
+      codeUpdateAccountInvalidMaritalStatus: '更新婚姻狀況無效',
     },
   },
   educationLevel: {
+    title: '教育程度',
     mapping: {
       college_or_below: '中學或以下',
       diploma: '文憑/證書課程/副學位',
@@ -50,6 +67,7 @@ export const editProfileTexts = {
     },
   },
   childUnder18: {
+    title: '擁有18歲或以下的子女',
     mapping: {
       true: '是',
       false: '否',
@@ -59,6 +77,7 @@ export const editProfileTexts = {
     },
   },
   residence: {
+    title: '居住地區',
     mapping: {
       hong_kong: '香港',
       macau: '澳門',
@@ -71,6 +90,7 @@ export const editProfileTexts = {
     },
   },
   district: {
+    title: '香港地區',
     hong_kong: '香港',
     kowloon: '九龍',
     new_territories_and_others: '新界及離島',
@@ -100,6 +120,7 @@ export const editProfileTexts = {
     },
   },
   driverLicense: {
+    title: '擁有駕駛執照',
     mapping: {
       true: '有',
       false: '無',
@@ -109,6 +130,7 @@ export const editProfileTexts = {
     },
   },
   incomeLevel: {
+    title: '入息水平',
     mapping: {
       '10000_or_below': '$10,000或以下',
       '10001_to_30000': '$10,001 - $30,000',
