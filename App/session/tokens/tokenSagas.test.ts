@@ -49,6 +49,8 @@ function createStore() {
       session: sessionReducer,
       tokens: tokensReducer,
     }),
+    // Batching would notify in an animation frame after the last test.
+    enhancers: (getDefault) => getDefault({ autoBatch: false }),
     middleware: (getDefault) =>
       getDefault({ serializableCheck: false, immutableCheck: false }).concat(reactionApi.middleware, saga),
   });
