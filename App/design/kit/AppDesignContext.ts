@@ -1,6 +1,5 @@
 import { createContext } from 'react';
 import { Dimensions } from 'react-native';
-import { hasSystemDarkMode } from '../../../platform/colorScheme';
 import { lightColor, type Palette } from './palette';
 import { cornerRadius, shadow, sizing, spacing, stroke, typography } from './tokens';
 
@@ -12,7 +11,7 @@ export type AppDesign = typeof tokens & {
 };
 
 /** The system has a dark mode that the reader can follow. */
-export const isNativeSystemDarkMode = hasSystemDarkMode;
+export { hasSystemDarkMode as isNativeSystemDarkMode } from '../../../platform/colorScheme';
 
 const { height, width } = Dimensions.get('window');
 
