@@ -49,10 +49,10 @@ function createStore() {
       session: sessionReducer,
       tokens: tokensReducer,
     }),
-    // Batching would notify in an animation frame after the last test.
-    enhancers: (getDefault) => getDefault({ autoBatch: false }),
     middleware: (getDefault) =>
       getDefault({ serializableCheck: false, immutableCheck: false }).concat(reactionApi.middleware, saga),
+    // Batching would notify in an animation frame after the last test.
+    enhancers: (getDefault) => getDefault({ autoBatch: false }),
   });
   saga.run(tokenSagas, AuthApiClient.create('https://auth'));
   return store;
