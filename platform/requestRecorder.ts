@@ -27,7 +27,9 @@ let nextId = 1;
 let isRecording = false;
 let isPaused = false;
 
-const notify = () => listeners.forEach((listener) => listener());
+const notify = () => {
+  for (const listener of listeners) listener();
+};
 
 const maskHeaders = (headers: Headers): Record<string, string> => {
   const masked: Record<string, string> = {};
