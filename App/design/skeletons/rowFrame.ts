@@ -1,3 +1,6 @@
 import { StyleFactory } from '../theme/StyleFactory';
 
-export const rowFrame = StyleFactory.createStyle(({ style }) => ({ row: style.listItem.container }));
+/** The frame of list rows, as high as its content. */
+export const rowFrame = StyleFactory.createStyle(({ style }) => ({
+  row: { ...style.listItem.container, flex: undefined },
+}));
