@@ -1,5 +1,5 @@
 import { seededRandom } from './random.mjs';
-import { scenes } from './scenes.mjs';
+import { scenes } from './scenes/index.mjs';
 
 /** Longer side of the largest version of a picture, in pixels. */
 const FULL_WIDTH = 1920;
