@@ -1,0 +1,34 @@
+import { showAlert } from './alert';
+import { setClipboardText } from './clipboard';
+import type { ShareContent, ShareResult } from './share';
+
+export type { ShareContent, ShareResult };
+
+async function imageFile(url: string): Promise<File[]> {
+  const blob = await (await fetch(url)).blob();
+  return [new File([blob], 'image', { type: blob.type })];
+}
+
+/** The browser's own share sheet; where it has none, a dialog that offers to copy the text. */
+export async function openShareSheet({ message, title, imageUrl }: ShareContent): Promise<ShareResult> {
+  if (navigator.share) {
+    const files = imageUrl ? await imageFile(imageUrl).catch(() => []) : [];
+    const canAttach = files.length > 0 && navigator.canShare({ files });
+    await navigator.share({ title, text: message, ...(canAttach ? { files } : {}) });
+    return { success: true, message: '' };
+  }
+  return new Promise((resolve, reject) => {
+    const dismiss = () => reject(new Error('User did not share'));
+    const copy = () =>
+      setClipboardText(message).then(() => resolve({ success: true, message: 'copy' }), reject);
+    showAlert(
+      '分享',
+      message,
+      [
+        { text: '取消', style: 'cancel', onPress: dismiss },
+        { text: '複製', onPress: copy },
+      ],
+      { cancelable: true, onDismiss: dismiss },
+    );
+  });
+}
