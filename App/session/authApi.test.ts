@@ -1,0 +1,192 @@
+import { createHmac } from 'node:crypto';
+import { showAlert } from '../../platform/alert';
+import { getBuildConfig } from '../Config/buildConfig';
+import { getBundleId } from '../Config/deviceIdentity';
+import { t } from '../localisation/i18n';
+import { authApi } from './authApi';
+import { isLoggedInSelector, profileSelector } from './sessionSelectors';
+import { loginSuccess } from './sessionState';
+import { createGate, createSessionStore, fakeServices, flushReplies, loginReply } from './sessionTestSupport';
+
+jest.mock('../../platform/alert');
+
+const HANDSHAKE = { body: { accessToken: 'handshake' } };
+const {
+  login,
+  logout,
+  requestAuthOtpRequest,
+  requestRefreshToken,
+  verifyEmailOtpRequest,
+  verifyPhoneOtpRequest,
+} = authApi.endpoints;
+
+const toastTitle = (store: ReturnType<typeof createSessionStore>) =>
+  store.getState().toastr.currentMessage.message.title;
+
+describe('login', () => {
+  it('signs the handshake, sends its token once and starts the follow-up', async () => {
+    const { sent, count } = fakeServices({
+      'POST /auth/v2/authorize': HANDSHAKE,
+      'POST /auth/v2/authenticate': { body: loginReply(7) },
+      'GET /membership/member/profile_extra': { body: { account_id: 7, nickname: '阿明' } },
+    });
+    const store = createSessionStore();
+    await store.dispatch(login.initiate({ authId: 'google-token', method: 'google' }));
+    await flushReplies();
+
+    const [handshake, authenticate] = sent;
+    const timestamp = handshake.headers.get('x-zelo-timestamp');
+    expect(handshake.headers.get('x-zelo-signature')).toBe(
+      createHmac('sha256', getBuildConfig('AUTH_API_SECRET_KEY') ?? '')
+        .update(`test-device-${getBundleId()}-40203-${timestamp}`)
+        .digest('hex'),
+    );
+    expect(authenticate.headers.get('authorization')).toBe('Bearer handshake');
+    expect(authenticate.fields).toEqual({
+      appv: '40203',
+      authId: 'google-token',
+      deviceId: 'test-device',
+      method: 'google',
+      platform: 'android',
+      productId: '1',
+    });
+    expect(isLoggedInSelector(store.getState())).toBe(true);
+    expect(profileSelector(store.getState())?.name).toBe('阿明');
+    expect(count('GET /membership/member/bookmark')).toBe(1);
+    expect(store.actions).toEqual(expect.arrayContaining(['GENERATE_TOKENS_REQUEST', 'GET_ASP_SEGMENT_IDS']));
+    expect(store.getState().ui.overlayActivityIndicator.isShown).toBe(false);
+  });
+
+  it.each([
+    [
+      'a clock out of sync',
+      'authorize',
+      { status: 400, body: { errors: [3004] } },
+      'authorize.error.clockOutOfSync',
+    ],
+    ['a wrong password', 'authenticate', { status: 401, body: { errors: [20003] } }, 'loginFail'],
+  ])('reports %s and hides the spinner', async (_name, path, failure, textKey) => {
+    jest.useFakeTimers();
+    const { count } = fakeServices({
+      'POST /auth/v2/authorize': HANDSHAKE,
+      [`POST /auth/v2/${path}`]: failure,
+    });
+    const store = createSessionStore();
+    const running = store.dispatch(login.initiate({ authId: 'a@b.hk', authSecret: 'x', method: 'email' }));
+    await jest.advanceTimersByTimeAsync(10_000);
+    await running;
+    jest.useRealTimers();
+
+    expect(toastTitle(store)).toBe(t(textKey));
+    expect(store.getState().toastr.messages).toEqual([]);
+    expect(store.getState().session).toMatchObject({ fetching: false, loginFail: true });
+    expect(store.getState().ui.overlayActivityIndicator.isShown).toBe(false);
+    // An answer that can't change isn't asked for again.
+    expect(count(`POST /auth/v2/${path}`)).toBe(path === 'authenticate' ? 1 : 6);
+  });
+});
+
+describe('one-time codes', () => {
+  it('asks for a new password by e-mail', async () => {
+    const { count } = fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE });
+    const store = createSessionStore();
+    await store.dispatch(
+      requestAuthOtpRequest.initiate({ action: 'forget_password', authId: 'a@b.hk', method: 'email' }),
+    );
+    expect(count('POST /auth/v2/forgetPassword')).toBe(1);
+    expect(toastTitle(store)).toBe(t('resetPasswordEmailSentMessage'));
+    expect(store.getState().session.otp.email.status).toBe('idle');
+  });
+
+  it('logs in with a mailed token', async () => {
+    const { sent } = fakeServices({
+      'POST /auth/v2/authorize': HANDSHAKE,
+      'POST /auth/v2/verifyOtp': { body: loginReply(7) },
+    });
+    const store = createSessionStore();
+    await store.dispatch(verifyEmailOtpRequest.initiate({ token: 'mailed' }));
+    expect(sent[1].fields).toMatchObject({ authJwt: 'handshake', method: 'email', token: 'mailed' });
+    expect(store.getState().session.verifyEmailSuccess).toBe(true);
+  });
+
+  it.each([
+    [30003, 'validateError', 1],
+    [30016, 'mergeError', 0],
+    [0, 'validateError', 0],
+  ])('answers a phone code refused with %i by %s', async (code, status, alerts) => {
+    fakeServices({
+      'POST /auth/v2/authorize': HANDSHAKE,
+      'POST /auth/v2/verifyOtp': { status: 400, body: { errors: code ? [code] : [] } },
+    });
+    const store = createSessionStore();
+    await store.dispatch(verifyPhoneOtpRequest.initiate({ authId: '+85291234567', token: '000000' }));
+    expect(store.getState().session.otp.phone.status).toBe(status);
+    expect(showAlert).toHaveBeenCalledTimes(alerts);
+  });
+
+  it('ends the old login before it stores the merged one', async () => {
+    const { sent } = fakeServices({
+      'POST /auth/v2/authorize': HANDSHAKE,
+      'POST /auth/v2/verifyOtp': { body: loginReply(8) },
+    });
+    const store = createSessionStore();
+    store.dispatch(loginSuccess(loginReply(7)));
+    await store.dispatch(
+      verifyPhoneOtpRequest.initiate({ authId: '+85291234567', isMerge: true, token: '123456' }),
+    );
+    expect(sent.slice(0, 3).map(({ call }) => call)).toEqual([
+      'POST /auth/v2/authorize',
+      'POST /auth/v2/verifyOtp',
+      'DELETE /auth/api/v3/session',
+    ]);
+    expect(store.actions.indexOf('session/logoutSuccess')).toBeLessThan(
+      store.actions.indexOf('session/verifyPhoneOtpSuccess'),
+    );
+    expect(profileSelector(store.getState())?.accountId).toBe(8);
+  });
+});
+
+describe('refresh', () => {
+  it('replaces the tokens and announces the account again', async () => {
+    fakeServices({
+      'POST /auth/v2/authorize': HANDSHAKE,
+      'POST /auth/v2/refreshToken': { body: loginReply(7, 'renewed') },
+    });
+    const store = createSessionStore();
+    store.dispatch(loginSuccess(loginReply(7)));
+    await store.dispatch(requestRefreshToken.initiate());
+    expect(profileSelector(store.getState())?.refreshToken).toBe('renewed');
+    expect(store.actions).toContain('GENERATE_TOKENS_REQUEST');
+    expect(store.getState().session.fetching).toBe(false);
+  });
+
+  it('logs out when it fails', async () => {
+    fakeServices({ 'POST /auth/v2/authorize': {} });
+    const store = createSessionStore();
+    store.dispatch(loginSuccess(loginReply(7)));
+    await store.dispatch(requestRefreshToken.initiate());
+    await flushReplies();
+    expect(profileSelector(store.getState())).toBeUndefined();
+  });
+
+  it.each([200, 401])('drops a reply of status %i that arrives when another member is in', async (status) => {
+    const { open, opened } = createGate();
+    fakeServices({
+      'POST /auth/v2/authorize': HANDSHAKE,
+      'POST /auth/v2/refreshToken': async () => {
+        await opened;
+        return { status, body: status === 200 ? loginReply(7, 'renewed') : { errors: [20003] } };
+      },
+    });
+    const store = createSessionStore();
+    store.dispatch(loginSuccess(loginReply(7)));
+    const refresh = store.dispatch(requestRefreshToken.initiate());
+    await flushReplies();
+    await store.dispatch(logout.initiate());
+    store.dispatch(loginSuccess(loginReply(8)));
+    open();
+    await refresh;
+    await flushReplies();
+    expect(profileSelector(store.getState())).toMatchObject({ accountId: 8, refreshToken: 'refresh-8' });
+  });
+});

@@ -1,0 +1,102 @@
+import { t } from '../localisation/i18n';
+import { accountsApi } from './accountsApi';
+import { membershipApi } from './membershipApi';
+import { profileSelector } from './sessionSelectors';
+import { loginSuccess } from './sessionState';
+import { createSessionStore, fakeServices, loginReply } from './sessionTestSupport';
+
+const { bindSocialLogin, referrals, requestPhoneOtp, unbindLogin, updateProfile } = membershipApi.endpoints;
+
+function createMemberStore() {
+  const store = createSessionStore();
+  store.dispatch(loginSuccess(loginReply(7)));
+  return store;
+}
+const toastTitle = (store: ReturnType<typeof createSessionStore>) =>
+  store.getState().toastr.currentMessage.message.title;
+
+describe('updateProfile', () => {
+  it('sends null for a field without a value and stores the answer', async () => {
+    const { sent } = fakeServices({
+      'POST /membership/member/profile_extra': { body: { account_id: 7, nickname: '新名' } },
+    });
+    const store = createMemberStore();
+    await store.dispatch(updateProfile.initiate({ nickname: '新名', gender: undefined }));
+    expect(sent[0].fields).toEqual({ appv: 40203, gender: null, nickname: '新名', platform: 'android' });
+    expect(sent[0].headers.get('authorization')).toMatch(/^Bearer .+/);
+    expect(profileSelector(store.getState())?.name).toBe('新名');
+  });
+
+  it.each([
+    [{ nickname: '名 ' }, 'blockedNickname.containsSpaceEnds'],
+    [{ nickname: '一'.repeat(17) }, 'updateFail'],
+    [{ date_of_birth: '1990-13' }, 'editProfile.dob.error.validationNotSuccess'],
+  ])('refuses %j without a request', async (changes, textKey) => {
+    const { sent } = fakeServices({});
+    const store = createMemberStore();
+    await store.dispatch(updateProfile.initiate(changes));
+    expect(sent).toEqual([]);
+    expect(toastTitle(store)).toBe(t(textKey));
+    expect(store.getState().session).toMatchObject({ error: true, isUpdating: false });
+  });
+});
+
+it('offers a merge for a number in use: one request, no toast', async () => {
+  const { sent } = fakeServices({
+    'POST /membership/member/requestOtp/bind': { status: 400, body: { errors: [40013] } },
+  });
+  const store = createMemberStore();
+  await store.dispatch(requestPhoneOtp.initiate({ action: 'bind', authId: '+85291234567' }));
+  expect(sent.map(({ fields }) => fields)).toEqual([
+    {
+      appv: '40203',
+      authId: '+85291234567',
+      isCheckUsed: '0',
+      method: 'phone',
+      platform: 'android',
+      redirectUrl: 'http://services.test/web',
+    },
+  ]);
+  expect(store.getState().session.otp.phone).toMatchObject({ errorCode: 40013, status: 'requestError' });
+  expect(toastTitle(store)).toBe('');
+});
+
+it('binds and unbinds a social login', async () => {
+  const google = { method: 'google', authId: 'g', verified: true };
+  const { sent } = fakeServices({
+    'POST /membership/member/bind': { body: { logins: [google] } },
+    'POST /membership/member/unbind': { body: { logins: [] } },
+  });
+  const store = createMemberStore();
+  await store.dispatch(bindSocialLogin.initiate({ accessToken: 'g', method: 'google', nonce: '' }));
+  expect(sent[0].fields).not.toHaveProperty('nonce');
+  expect(profileSelector(store.getState())?.logins).toEqual([google]);
+  await store.dispatch(unbindLogin.initiate({ method: 'google' }));
+  expect(profileSelector(store.getState())?.logins).toEqual([]);
+  expect(store.getState().ui.overlayActivityIndicator.isShown).toBe(false);
+});
+
+it.each([
+  [{}, 'referralSuccessAlert', ''],
+  [{ status: 400, body: { errors: [11001] } }, 'referralFailAlert', 'errorHappenRetry'],
+])('a referral answered by %j opens %s', async (reply, alertName, errorKey) => {
+  fakeServices({ 'POST /membership/member/referrals': reply });
+  const store = createMemberStore();
+  await store.dispatch(referrals.initiate({ code: 'ABC' }));
+  expect(store.getState().popUpAlert.popUpAlert?.alertName).toBe(alertName);
+  expect(store.getState().myMembershipPoint.referralsErrorMessage).toBe(errorKey && t(errorKey));
+});
+
+it.each([
+  [
+    { accountStatus: 3, forceLogout: true },
+    { accountStatusCode: 3, errorCode: 0, forceLogout: true },
+  ],
+  [{}, { accountStatusCode: 0, errorCode: 0, forceLogout: false }],
+])('stores the account status %j', async (body, status) => {
+  const { sent } = fakeServices({ 'GET /accounts/v2/member/status': { body } });
+  const store = createSessionStore();
+  await store.dispatch(accountsApi.endpoints.getAccountStatus.initiate());
+  expect(store.getState().session.accountStatus).toEqual({ ...status, isFetching: false });
+  expect(sent[0].headers.has('authorization')).toBe(false);
+});

@@ -1,0 +1,111 @@
+import { configureStore, type Dispatch, type Middleware } from '@reduxjs/toolkit';
+import { notificationCenterApi } from '../notifications/notificationCenterApi';
+import { bookmarkApi } from '../personalLists/bookmarkApi';
+import { reactionApi } from '../reactions/reactionApi';
+import { listenerMiddleware } from '../shell/store/listenerMiddleware';
+import { rootReducer } from '../shell/store/rootReducer';
+import { accountsApi } from './accountsApi';
+import { authApi } from './authApi';
+import { membershipApi } from './membershipApi';
+
+interface SentRequest {
+  /** Method and path, such as "POST /v2/authenticate". */
+  call: string;
+  headers: Headers;
+  query: Record<string, string>;
+  /** The fields of a form or of a JSON body. */
+  fields: Record<string, unknown>;
+}
+
+interface FakeReply {
+  status?: number;
+  body?: unknown;
+}
+type Answer = FakeReply | ((request: SentRequest) => FakeReply | Promise<FakeReply>);
+
+async function readFields(request: Request): Promise<Record<string, unknown>> {
+  const isForm = request.headers.get('content-type')?.startsWith('multipart/form-data');
+  if (isForm) {
+    const form = (await request.formData()) as unknown as Iterable<[string, unknown]>;
+    return Object.fromEntries(form);
+  }
+  const text = await request.text();
+  return text ? JSON.parse(text) : {};
+}
+
+/** Stands in for the network: answers by method and path, anything unknown with an empty success. */
+export function fakeServices(answers: Record<string, Answer>) {
+  const sent: SentRequest[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input) => {
+    const request = input as Request;
+    const { pathname, searchParams } = new URL(request.url);
+    const entry: SentRequest = {
+      call: `${request.method} ${pathname}`,
+      headers: request.headers,
+      query: Object.fromEntries(searchParams),
+      fields: await readFields(request),
+    };
+    sent.push(entry);
+    const answer = answers[entry.call] ?? {};
+    const { status = 200, body = {} } = typeof answer === 'function' ? await answer(entry) : answer;
+    return new Response(JSON.stringify(body), { status });
+  });
+  return { sent, count: (call: string) => sent.filter((request) => request.call === call).length };
+}
+
+const serviceApis = [authApi, membershipApi, accountsApi, bookmarkApi, notificationCenterApi, reactionApi];
+const stores: { dispatch: Dispatch }[] = [];
+
+// Ends the timers that keep unused results.
+afterEach(() => {
+  for (const { dispatch } of stores.splice(0)) {
+    for (const api of serviceApis) {
+      dispatch(api.util.resetApiState());
+    }
+  }
+});
+
+export function createSessionStore() {
+  const actions: string[] = [];
+  const recordActions: Middleware = () => (next) => (action) => {
+    actions.push((action as { type: string }).type);
+    return next(action);
+  };
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: (getDefault) =>
+      getDefault({ serializableCheck: false, immutableCheck: false }).concat(
+        listenerMiddleware.middleware,
+        ...serviceApis.map(({ middleware }) => middleware),
+        recordActions,
+      ),
+    // The default waits for a frame, which may come after the test has ended.
+    enhancers: (getDefault) => getDefault({ autoBatch: { type: 'tick' } }),
+  });
+  stores.push(store);
+  return { ...store, actions };
+}
+
+const encodeJwt = (payload: object) =>
+  ['header', payload, 'signature'].map((part) => btoa(JSON.stringify(part)).replace(/=+$/, '')).join('.');
+
+/** What the authorization service answers to a login of this account. */
+export function loginReply(accountId: number, refreshToken = `refresh-${accountId}`, methods: string[] = []) {
+  const exp = Math.floor(Date.now() / 1000) + 3600;
+  return {
+    accountId,
+    logins: methods.map((method) => ({ method, authId: `${method}-${accountId}`, verified: true })),
+    tokens: { member: encodeJwt({ exp, sub: accountId }), refreshToken },
+  };
+}
+
+/** A promise settled from outside, for replies that arrive late. */
+export function createGate() {
+  let open = () => {};
+  const opened = new Promise<void>((resolve) => {
+    open = resolve;
+  });
+  return { open, opened };
+}
+
+export const flushReplies = () => new Promise((resolve) => setTimeout(resolve, 50));
