@@ -1,6 +1,22 @@
-import { OneSignal } from 'react-native-onesignal';
+import { type NotificationClickEvent, OneSignal } from 'react-native-onesignal';
+
+export interface PushNotification {
+  body?: string;
+  launchURL?: string;
+  /** The sender's own data. */
+  additionalData?: { url?: string; push_id?: string };
+}
 
 export const pushService = {
+  initialize: (appId: string): void => OneSignal.initialize(appId),
+  /** Of this device; null while it has none. */
+  getSubscriptionId: (): Promise<string | null> => OneSignal.User.pushSubscription.getIdAsync(),
+  /** Gives the function that stops the listening. */
+  addClickListener(listener: (notification: PushNotification) => void): () => void {
+    const onClick = ({ notification }: NotificationClickEvent) => listener(notification);
+    OneSignal.Notifications.addEventListener('click', onClick);
+    return () => OneSignal.Notifications.removeEventListener('click', onClick);
+  },
   /** The tags of this device's reader. */
   getTags: (): Promise<Record<string, string>> => OneSignal.User.getTags(),
   addTag: (name: string, value: string): void => OneSignal.User.addTag(name, value),

@@ -1,12 +1,20 @@
+import { listenToHost } from './hostEvents.web';
+import type { pushService as AndroidPushService, PushNotification } from './pushService';
+
+export type { PushNotification };
+
 const tags: Record<string, string> = {};
 
-export const pushService = {
-  /** The tags of this page's reader. */
-  getTags: async (): Promise<Record<string, string>> => ({ ...tags }),
-  addTag: (name: string, value: string): void => {
+/** A click on a notification comes as the host event "push-click". */
+export const pushService: typeof AndroidPushService = {
+  initialize: () => undefined,
+  getSubscriptionId: async () => null,
+  addClickListener: (listener) => listenToHost<PushNotification>('push-click', listener),
+  getTags: async () => ({ ...tags }),
+  addTag: (name, value) => {
     tags[name] = value;
   },
-  removeTag: (name: string): void => {
+  removeTag: (name) => {
     delete tags[name];
   },
 };

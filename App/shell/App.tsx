@@ -1,7 +1,7 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { initializePushService } from '../../platform/pushService';
+import { pushService } from '../../platform/pushService';
 import { getBuildConfig } from '../Config/buildConfig';
 import { ZeloCommentUserInfoNotifier } from '../comments/ZeloCommentUserInfoNotifier';
 import { AppDesignProvider } from '../design/kit';
@@ -15,7 +15,7 @@ import { createAppStore } from './store/createAppStore';
 const { store, persistor } = createAppStore();
 
 export function App() {
-  initializePushService(getBuildConfig('ONESIGNAL_APP_ID'));
+  pushService.initialize(getBuildConfig('ONESIGNAL_APP_ID') ?? '');
 
   return (
     <Provider store={store}>

@@ -1,0 +1,12 @@
+import { listenToHost } from './hostEvents.web';
+import type { linkService as AndroidLinkService, OpenedLink } from './linkService';
+
+export type { OpenedLink };
+
+/** Opened links come as the host event "link-service". */
+export const linkService: typeof AndroidLinkService = {
+  subscribe: (listener) => listenToHost<OpenedLink>('link-service', listener),
+  setIdentity: () => undefined,
+  setSessionTimeToLive: () => undefined,
+  openURL: () => undefined,
+};

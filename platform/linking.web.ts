@@ -1,0 +1,12 @@
+import { listenToHost } from './hostEvents.web';
+import type { linking as AndroidLinking } from './linking';
+
+/** The page's address may carry a launch link as `?link=…`; later ones come as the host event "url". */
+export const linking: typeof AndroidLinking = {
+  getInitialURL: async () => new URLSearchParams(location.search).get('link'),
+  addURLListener: (listener) => listenToHost<string>('url', listener),
+  canOpenURL: async (url) => /^(https?|mailto|tel):/i.test(url),
+  openURL: async (url) => {
+    window.open(url, '_blank', 'noopener');
+  },
+};
