@@ -54,8 +54,8 @@ test('push feedback ends at once and carries no login token', async () => {
   });
   const store = configureStore({
     reducer: { trackApi: trackApi.reducer },
-    enhancers: (getDefault) => getDefault({ autoBatch: false }),
     middleware: (getDefault) => getDefault().concat(trackApi.middleware),
+    enhancers: (getDefault) => getDefault({ autoBatch: false }),
   });
 
   const url = 'https://zelo.example/member/verification/secret';
