@@ -15,8 +15,9 @@ const vite = await createServer({
   plugins: [
     {
       name: 'build-config',
-      configureServer: (server) =>
-        server.middlewares.use('/build-config.js', buildConfigScript(backend.origin)),
+      configureServer(server) {
+        server.middlewares.use('/build-config.js', buildConfigScript(backend.origin));
+      },
     },
   ],
 });
