@@ -1,0 +1,26 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useThemedScreenOptions } from '../../design/header/useThemedScreenOptions';
+import { mainRoutes } from './mainRoutes';
+
+const Stack = createNativeStackNavigator();
+
+/** Almost every screen of the app, pushed over the bottom tabs. */
+export function AppNavigator() {
+  const { screenOptions } = useThemedScreenOptions();
+  return (
+    <Stack.Navigator
+      initialRouteName="MainTab"
+      screenOptions={{ ...screenOptions, animation: 'slide_from_right' }}
+    >
+      {mainRoutes.map(({ name, component, options, getId }) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={options}
+          getId={getId && (({ params }) => getId({ ...params }))}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

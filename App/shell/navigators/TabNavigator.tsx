@@ -1,0 +1,140 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type ComponentType, useRef } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import { InterstitialAdTypeOptions, requestAdWithType, showAd } from '../../ads/interstitials';
+import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
+import { Tracker } from '../../analytics/Tracker';
+import { type AppDesign, darkColor, useAppDesign } from '../../design/kit';
+import { Metrics } from '../../design/styles/Metrics';
+import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
+import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
+import { bottomTabRoutes } from '../navigation/tabRoutes';
+import { useAppSelector } from '../store/hooks';
+import { createTabItemOption, type TabScreenOptions } from './createTabItemOption';
+import { HomeScreen, homeScreenNavigationOptions } from './TemporaryHome';
+import {
+  MemberScreen,
+  MeScreen,
+  memberNavigationOptions,
+  meScreenNavigationOptions,
+  OTTVideoList,
+  ottVideoListNavigationOptions,
+  Services,
+  serviceNavigationOptions,
+} from './unbuiltScreens';
+
+interface TabRow {
+  route: string;
+  component: ComponentType;
+  label: string;
+  icon: ImageSourcePropType;
+  focusIcon: ImageSourcePropType;
+  screenOptions?: TabScreenOptions;
+}
+
+const { tabBarIcon, tabBarIconOn } = Images;
+const { home, me, member, services, video } = bottomTabRoutes;
+
+const getTabs = (isLoggedIn: boolean): TabRow[] => [
+  {
+    route: home,
+    component: HomeScreen,
+    label: t('homeScreen'),
+    icon: tabBarIcon.home,
+    focusIcon: tabBarIconOn.home,
+    screenOptions: homeScreenNavigationOptions,
+  },
+  {
+    route: member,
+    component: MemberScreen,
+    label: t('memberScreen'),
+    icon: tabBarIcon.member,
+    focusIcon: tabBarIconOn.member,
+    screenOptions: memberNavigationOptions,
+  },
+  {
+    route: video,
+    component: OTTVideoList,
+    label: t('ottVideoListScreen'),
+    icon: tabBarIcon.ott,
+    focusIcon: tabBarIconOn.ott,
+    screenOptions: ottVideoListNavigationOptions,
+  },
+  {
+    route: services,
+    component: Services,
+    label: t('services'),
+    icon: tabBarIcon.services,
+    focusIcon: tabBarIconOn.services,
+    screenOptions: serviceNavigationOptions,
+  },
+  {
+    route: me,
+    component: MeScreen,
+    label: t(isLoggedIn ? 'profile' : 'notLoggedIn'),
+    icon: tabBarIcon.profile,
+    focusIcon: tabBarIconOn.profile,
+    screenOptions: meScreenNavigationOptions,
+  },
+];
+
+const PRESS_ACTIONS: Partial<Record<string, string>> = {
+  [home]: EVT_ACTION.TAP_HOME,
+  [video]: EVT_ACTION.TAP_ZELOTV,
+  [services]: EVT_ACTION.TAP_SERVICE,
+  [me]: EVT_ACTION.TAP_ME,
+  [member]: EVT_ACTION.TAP_MEMBER_ZONE,
+};
+
+const Tab = createBottomTabNavigator();
+
+export function TabNavigator() {
+  const accountId = useAppSelector(accountIdSelector);
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const { style, theme } = useAppDesign(createStyles);
+  const lastPressedTab = useRef<string>(home);
+
+  const onTabPress = (tab: string, isFocused: boolean) => {
+    if (!isFocused) {
+      const { MainPage } = InterstitialAdTypeOptions;
+      if (lastPressedTab.current === home) requestAdWithType(MainPage);
+      if (tab === home) showAd(MainPage);
+    }
+    const action = PRESS_ACTIONS[tab];
+    if (action) Tracker.trackEvent(EVT_CATEGORY.TAB_BAR, action, { accountId: accountId || null });
+    lastPressedTab.current = tab;
+  };
+
+  return (
+    <Tab.Navigator
+      initialRouteName={home}
+      screenOptions={{
+        tabBarActiveTintColor: theme.colors.button.P1,
+        tabBarInactiveTintColor: theme.colors.typographyAndIcon.P2,
+        tabBarAllowFontScaling: false,
+        tabBarLabelStyle: style.label,
+        tabBarStyle: style.tabBarContainer,
+      }}
+    >
+      {getTabs(isLoggedIn).map(({ route, component, label, icon, focusIcon, screenOptions }) => (
+        <Tab.Screen
+          key={route}
+          name={route}
+          component={component}
+          options={createTabItemOption(label, focusIcon, icon, screenOptions)}
+          listeners={({ navigation }) => ({ tabPress: () => onTabPress(route, navigation.isFocused()) })}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+const createStyles = ({ theme, typography }: AppDesign) => ({
+  label: typography.sizeAndSpacing.body.B5,
+  tabBarContainer: {
+    backgroundColor: theme.colorScheme === 'dark' ? darkColor.background.L3 : theme.colors.static.white,
+    borderTopColor: theme.colors.stroke.S1,
+    borderTopWidth: Metrics.borderHeight,
+  },
+});

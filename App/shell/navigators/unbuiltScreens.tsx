@@ -1,0 +1,195 @@
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, Text, View } from 'react-native';
+import { screenNames } from '../../analytics/screenNames';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { t } from '../../localisation/i18n';
+import type { RouteOptions, RouteOptionsCreator } from '../navigation/routeOptions';
+
+/**
+ * The screens that are still to be built, each under the name of its real one: a new screen takes over by
+ * taking its line out of here and its import to its own file.
+ */
+function unbuilt(name: string, { hasOwnClose = false } = {}) {
+  return function UnbuiltScreen() {
+    const { style } = useAppDesign(createStyles);
+    const navigation = useNavigation();
+    return (
+      <View style={style.screen}>
+        <View style={style.line} />
+        <Text style={style.name}>{name}</Text>
+        <Text style={style.note}>此頁面將於稍後推出</Text>
+        {hasOwnClose && (
+          <Pressable accessibilityRole="button" style={style.close} onPress={navigation.goBack}>
+            <Text style={style.closeText}>返回</Text>
+          </Pressable>
+        )}
+      </View>
+    );
+  };
+}
+
+const createStyles = ({ spacing, cornerRadius, theme, typography }: AppDesign) =>
+  ({
+    screen: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      padding: spacing.l,
+      backgroundColor: theme.colors.background.L0,
+    },
+    line: {
+      width: spacing.l,
+      height: 3,
+      borderRadius: 2,
+      marginBottom: spacing.m,
+      backgroundColor: theme.colors.button.P1,
+    },
+    name: {
+      ...typography.font.medium,
+      ...typography.sizeAndSpacing.title.H3,
+      color: theme.colors.typographyAndIcon.P1,
+      textAlign: 'center',
+    },
+    note: {
+      ...typography.sizeAndSpacing.body.B3,
+      marginTop: spacing.xs,
+      color: theme.colors.typographyAndIcon.S1,
+    },
+    close: {
+      marginTop: spacing.l,
+      paddingHorizontal: spacing.l,
+      paddingVertical: spacing.s,
+      borderRadius: cornerRadius.m,
+      backgroundColor: theme.colors.button.S1,
+    },
+    closeText: { ...typography.sizeAndSpacing.body.B3, color: theme.colors.typographyAndIcon.P2 },
+  }) as const;
+
+// Bottom tabs
+export const MemberScreen = unbuilt('會員專區');
+export const memberNavigationOptions = { headerShown: false };
+export const OTTVideoList = unbuilt('ZeloTV');
+export const ottVideoListNavigationOptions = { headerShown: false, screenName: screenNames.OTT_VIDEO_LIST };
+export const Services = unbuilt('服務');
+export const serviceNavigationOptions = { headerShown: false, screenName: screenNames.SERVICE };
+export const MeScreen = unbuilt('我的');
+export const meScreenNavigationOptions = { headerShown: false, screenName: screenNames.MY_ACCOUNT };
+
+// Articles, photo stories and issues
+export const ArticleDetailScreen = unbuilt('文章內文');
+export const PhotoStoryDetail = unbuilt('圖片');
+export const PhotoStoryScreen = unbuilt('圖片故事');
+export const PhotoStoryGrid = unbuilt('圖片總覽');
+export const IssueDetailScreen = unbuilt('專題');
+export const IssueMoreScreen = unbuilt('更多相關文章');
+export const issueMoreScreenNavigationOptions: RouteOptionsCreator = ({ route }) => ({
+  screenName: screenNames.ISSUE_MORE,
+  title: (route.params as { title?: string } | undefined)?.title,
+});
+export const CommentContainer = unbuilt('評論');
+
+// Channels, search and personal lists
+export const ChannelDetailScreen = unbuilt('頻道');
+export const UniversalSearchScreen = unbuilt('搜尋', { hasOwnClose: true });
+export const BookmarkScreen = unbuilt('我的收藏');
+export const bookmarkNavigationOptions = (): RouteOptions => ({
+  screenName: screenNames.BOOKMARK,
+  title: t('bookmarkScreen'),
+});
+export const BrowsingHistoryScreen = unbuilt('瀏覽紀錄');
+export const ShortCut = unbuilt('自選捷徑');
+export const SubscriptionManagementScreen = unbuilt('自選內容頻道');
+export const NotificationCenterV2 = unbuilt('通知中心');
+
+// Login and profile
+export const AuthNavigator = unbuilt('登入', { hasOwnClose: true });
+export const PhoneLogin = unbuilt('安全驗證');
+export const phoneLoginNavigationOptions = (): RouteOptions => ({
+  screenName: screenNames.PHONE_LOGIN,
+  title: t('newLogin.loginVerification'),
+});
+export const ProfileScreen = unbuilt('編輯會員帳戶');
+export const BoundAccountsScreen = unbuilt('帳戶綁定');
+const editProfileNavigationOptions: RouteOptionsCreator = ({ route }) => {
+  const { screenName, title } = (route.params ?? {}) as { screenName?: string; title?: string };
+  return { screenName, title };
+};
+export const EditProfileTextScreen = unbuilt('編輯個人資料');
+export const editProfileTextNavigationOptions = editProfileNavigationOptions;
+export const EditProfileMenuRowScreen = unbuilt('編輯個人資料');
+export const editProfileMenuRowScreenNavigationOptions = editProfileNavigationOptions;
+
+// Points, tickets and wallet
+export const MemberReferralScreen = unbuilt('邀請朋友');
+export const MyMembershipPointScreen = unbuilt('我的積分');
+export const myMembershipPointNavigationOptions = (): RouteOptions => ({
+  screenName: screenNames.MY_MEMBERSHIP_POINT,
+  title: t('myMembershipPoint'),
+});
+export const TransactionListScreen = unbuilt('積分紀錄');
+export const transcationListNavigationOptions = (): RouteOptions => ({
+  screenName: screenNames.TRANSACTION_RECORD,
+  title: t('transactionRecord'),
+});
+const ticketNavigationOptions = (): RouteOptions => ({
+  gestureEnabled: false,
+  headerBackTitle: '',
+  screenName: screenNames.MY_TICKET,
+  title: t('myTicket'),
+});
+export const MyTicketOrdersScreen = unbuilt('我的電子票');
+export const myTickerOrderNavigationOptions = ticketNavigationOptions;
+export const MyTicketsScreen = unbuilt('電子票');
+export const myTickerNavigationOptions = ticketNavigationOptions;
+export const WalletHomeWebView = unbuilt('我的錢包');
+export const CouponWebView = unbuilt('優惠券', { hasOwnClose: true });
+
+// Web pages
+export const WebViewFromNavigation = unbuilt('網頁');
+
+// Settings and feedback
+export const SettingsScreen = unbuilt('設定');
+export const AccountSettingsScreen = unbuilt('帳戶設定');
+export const AboutScreen = unbuilt('關於我們');
+export const NotificationSettingScreen = unbuilt('推播通知設定');
+export const notificationSettingsNavigationOptions = (): RouteOptions => ({
+  screenName: screenNames.NOTIFICATION_SETTING,
+  title: t('pushSetting'),
+});
+export const TTSSetting = unbuilt('語音設定');
+export const DarkModeSetting = unbuilt('深色模式');
+export const VideoSetting = unbuilt('影片設定');
+export const ChangeFontScale = unbuilt('字體大小', { hasOwnClose: true });
+export const FeedbackNavigator = unbuilt('意見反饋', { hasOwnClose: true });
+
+// Debug tools
+export const DebugScreen = unbuilt('偵錯模式');
+export const ApiLogger = unbuilt('網絡請求紀錄');
+export const PromptMessageTestScreen = unbuilt('提示訊息測試');
+export const ToastrBarTest = unbuilt('訊息列測試');
+export const InputSplashAdTagTestScreen = unbuilt('插頁廣告測試');
+export const DebugCommentTokenScreen = unbuilt('評論憑證');
+export const DebugCookieScreen = unbuilt('Cookie 測試');
+export const debugCookieNavigationOptions = (): RouteOptions => ({
+  screenName: screenNames.DEBUG_COOKIE,
+  title: '',
+});
+export const CommonInfoScreen = unbuilt('資料');
+export const setCommonInfoScreenNavigationOptions: RouteOptionsCreator = ({ route }) => ({
+  title: (route.params as { title?: string } | undefined)?.title,
+});
+export const WebviewTestScreen = unbuilt('網頁測試');
+export const webViewTestNavigationOptions = (): RouteOptions => ({
+  screenName: screenNames.WEBVIEW_TEST,
+  title: t('debug.debugModeWebview'),
+});
+export const DebugModeSegment = unbuilt('受眾分組');
+export const debugModeSegmentNavigationOptions = (): RouteOptions => ({
+  screenName: screenNames.SYNCED_SEGMENT_TEST,
+  title: t('debug.debugModeSyncedSegment'),
+});
+export const DebugModeWeChat = unbuilt('微信支付測試');
+export const debugModeWeChatNavigationOptions = (): RouteOptions => ({
+  screenName: screenNames.WECHAT_TEST,
+  title: t('debug.debugModeWeChat'),
+});
