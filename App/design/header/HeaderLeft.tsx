@@ -1,0 +1,29 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image, type ImageSourcePropType, TouchableOpacity, View } from 'react-native';
+import { accessibilityLabels, testProps } from '../accessibility/testProps';
+import { useAppDesign } from '../kit';
+import { headerIconStyles } from './headerIconStyles';
+
+interface HeaderLeftProps {
+  iconSource: ImageSourcePropType;
+  /** Goes back one screen when absent. */
+  onPress?: () => void;
+  tintColor?: string;
+}
+
+export function HeaderLeft({ iconSource, onPress, tintColor }: HeaderLeftProps) {
+  const { style } = useAppDesign(headerIconStyles);
+  const navigation = useNavigation();
+  return (
+    <TouchableOpacity
+      {...testProps(accessibilityLabels.HEADER.LEFT_BTN)}
+      accessibilityRole="button"
+      hitSlop={12}
+      onPress={() => (onPress ? onPress() : navigation.goBack())}
+    >
+      <View style={style.leftWrapper}>
+        <Image source={iconSource} style={[style.leftIcon, tintColor ? { tintColor } : undefined]} />
+      </View>
+    </TouchableOpacity>
+  );
+}
