@@ -104,11 +104,15 @@ function createArticle(origin, now, channel, story, position) {
     ? 0
     : isPhotoStory
       ? random.integer(7, 18)
-      : random.pick([1, 1, 1, 2, 3, 4, 5, 6]);
+      : story.as === 'long'
+        ? 9
+        : random.pick([1, 1, 1, 2, 3, 4, 5, 6]);
   const pictures = Array.from({ length: imageCount }, (_, index) => {
     const [width, height] = index === 0 ? shapes[random.integer(0, 1)] : random.pick(shapes);
     const caption = index === 0 ? story.lead.split('。')[0].slice(0, 40) : random.pick(photoCaptions);
-    return media(origin, story.scene, position * 20 + index, width, height, `${caption}`);
+    // People turn up between the views.
+    const scene = index % 4 === 3 ? 'portrait' : story.scene;
+    return media(origin, scene, position * 20 + index, width, height, `${caption}`);
   });
   const tags = (story.tags ?? []).map((name) => ({ tagId: tagId(name), tagName: name }));
   const mainImage = pictures[0];

@@ -58,7 +58,7 @@ export function night(random, width, height) {
     repeat(6, (index) => {
       const x = 60 + index * 180;
       return (
-        circle(x, ground - 90, 60, '#ffd873', 0.14) +
+        circle(x, ground - 90, 46, '#ffd873', 0.1) +
         rect(x - 2, ground - 90, 4, 94, '#3b4468') +
         circle(x, ground - 90, 8, '#ffe7a3')
       );
@@ -154,6 +154,7 @@ export function street(random, width, height) {
   return (
     sky(random, width, height, hour, 0.5) +
     skyline(random, width, cy + 20, height * 0.1, height * 0.28, hour.mid, hour, 'far') +
+    rect(0, cy + 18, width, height, '#a39a8c') +
     path(`M${cx - 70} ${cy + 18}H${cx + 70}L${width} ${height}H0Z`, '#6d6a6a') +
     path(`M${cx - 5} ${cy + 20}h10l46 ${height}h-102Z`, '#e9e2cf', 'opacity=".25"') +
     side(true, walls[0]) +

@@ -71,10 +71,8 @@ export function sunset(random, width, height) {
 export function beach(random, width, height) {
   const tops = ['#e4572e', '#f2b134', '#2e86ab', '#f4f1de', '#d86c8a'];
   const edge = height * 0.4;
-  const wave = (/** @type {number} */ lower, /** @type {string} */ fill) => {
-    const bends = repeat(5, (index) => `q50 ${index % 2 ? 36 : -36} 100 0t100 0`);
-    return path(`M0 0H${width}V${lower}H0V${lower}${bends}V0Z`, fill);
-  };
+  const wave = (/** @type {number} */ lower, /** @type {string} */ fill) =>
+    path(`M0 0H${width}V${lower}${repeat(5, () => 'q-50 34 -100 0t-100 0')}Z`, fill);
   const shades = repeat(7, (index) => {
     const [x, y, size] = [
       90 + index * 138 + random.between(-20, 20),

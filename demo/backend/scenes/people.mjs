@@ -261,6 +261,8 @@ export function portrait(random, width, height) {
     (random.chance(0.35)
       ? `<g fill="none" stroke="#2b2422" stroke-width="7"><circle cx="${x - r * 0.38}" cy="${y + r * 0.1}" r="${r * 0.26}"/><circle cx="${x + r * 0.38}" cy="${y + r * 0.1}" r="${r * 0.26}"/><path d="M${x - r * 0.12} ${y + r * 0.1}h${r * 0.24}"/></g>`
       : '') +
+    circle(x - r * 0.37, y + r * 0.12, r * 0.065, '#2b2422') +
+    circle(x + r * 0.37, y + r * 0.12, r * 0.065, '#2b2422') +
     stroke(`M${x - r * 0.24} ${y + r * 0.52}q${r * 0.24} ${r * 0.18} ${r * 0.48} 0`, '#b5654a', 7)
   );
 }
