@@ -1,4 +1,4 @@
-import { configureStore, type Dispatch, type Middleware } from '@reduxjs/toolkit';
+import { configureStore, type Middleware } from '@reduxjs/toolkit';
 import { notificationCenterApi } from '../notifications/notificationCenterApi';
 import { bookmarkApi } from '../personalLists/bookmarkApi';
 import { reactionApi } from '../reactions/reactionApi';
@@ -54,16 +54,8 @@ export function fakeServices(answers: Record<string, Answer>) {
 }
 
 const serviceApis = [authApi, membershipApi, accountsApi, bookmarkApi, notificationCenterApi, reactionApi];
-const stores: { dispatch: Dispatch }[] = [];
-
-// Ends the timers that keep unused results.
-afterEach(() => {
-  for (const { dispatch } of stores.splice(0)) {
-    for (const api of serviceApis) {
-      dispatch(api.util.resetApiState());
-    }
-  }
-});
+// The API objects write their last subscriptions into the store half a second later.
+afterAll(() => new Promise((resolve) => setTimeout(resolve, 600)));
 
 export function createSessionStore() {
   const actions: string[] = [];
@@ -82,7 +74,6 @@ export function createSessionStore() {
     // The default waits for a frame, which may come after the test has ended.
     enhancers: (getDefault) => getDefault({ autoBatch: { type: 'tick' } }),
   });
-  stores.push(store);
   return { ...store, actions };
 }
 

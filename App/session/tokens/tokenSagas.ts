@@ -1,7 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import omit from 'lodash/omit';
-import type { SagaIterator } from 'redux-saga';
-import { call, put, select, takeLatest } from 'redux-saga/effects';
+import type { SagaIterator, Task } from 'redux-saga';
+import { call, cancel, fork, put, select, take, takeLatest } from 'redux-saga/effects';
 import { addPubmaticExternalUserId } from '../../ads/pubmaticExternalUserId';
 import { getBuildConfig } from '../../Config/buildConfig';
 import {
@@ -10,6 +10,7 @@ import {
   initAppTypeRequest,
   ZELO_COMMENT,
 } from '../../comments/commentsState';
+import { silenceSaga } from '../../network/callWrappers';
 import type { ApiResult } from '../../network/httpClient';
 import { reactionApi } from '../../reactions/reactionApi';
 import { storeLoginTokensToKeyChain } from '../loginTokenKeychain';
@@ -113,8 +114,37 @@ export function* getCommentAccessToken(client: AuthApiClient): SagaIterator<void
   );
 }
 
-/** Renews the service tokens and the comment access token on request; only the latest request of each counts. */
+/**
+ * Runs one generation at a time. Requests made for the same login meanwhile share its outcome, so that several
+ * calls with an expired token cost one renewal; a request for another login takes its place.
+ */
+function* watchGenerateTokens(client: AuthApiClient): SagaIterator<void> {
+  let generation: Task | undefined;
+  let awaitedFor: string | null | undefined;
+  while (true) {
+    const { type }: Action = yield take([
+      TokenTypes.GENERATE_TOKENS_REQUEST,
+      TokenTypes.GENERATE_TOKENS_SUCCESS,
+      TokenTypes.GENERATE_TOKENS_FAILURE,
+    ]);
+    if (type !== TokenTypes.GENERATE_TOKENS_REQUEST) {
+      awaitedFor = undefined;
+      continue;
+    }
+    const userJwt: string | null = yield select(userJwtSelector);
+    if (awaitedFor === userJwt && generation?.isRunning()) {
+      continue;
+    }
+    if (generation) {
+      yield cancel(generation);
+    }
+    awaitedFor = userJwt;
+    generation = yield fork(silenceSaga(generateTokens), client);
+  }
+}
+
+/** Renews the service tokens and the comment access token on request. */
 export function* tokenSagas(client: AuthApiClient): SagaIterator<void> {
-  yield takeLatest(TokenTypes.GENERATE_TOKENS_REQUEST, generateTokens, client);
-  yield takeLatest(TokenTypes.GET_COMMENT_ACCESS_TOKEN_REQUEST, getCommentAccessToken, client);
+  yield fork(watchGenerateTokens, client);
+  yield takeLatest(TokenTypes.GET_COMMENT_ACCESS_TOKEN_REQUEST, silenceSaga(getCommentAccessToken), client);
 }
