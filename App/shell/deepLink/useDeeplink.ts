@@ -2,24 +2,16 @@ import { useEffect, useState } from 'react';
 import { linking } from '../../../platform/linking';
 import { linkService } from '../../../platform/linkService';
 import { type PushNotification, pushService } from '../../../platform/pushService';
-import { getBuildConfig } from '../../Config/buildConfig';
 import { DeepLinkSourceOption, type PendingDeepLink } from './deepLinkState';
-
-const getScheme = (link: string) => link.match(/^([a-z][a-z\d+.-]*):/i)?.[1].toLowerCase() ?? '';
-
-function getQueryValue(link: string, name: string): string | null {
-  const query = link.split('#')[0].split('?').slice(1).join('?');
-  return new URLSearchParams(query).get(name);
-}
+import { isOwnScheme, parseLink } from './webLink';
 
 /** The launch link to follow: a Facebook link's target, and none for what the link service reports itself. */
 export function filterFacebookAndBranchAppLink(link: string): string | undefined {
-  const scheme = getScheme(link);
-  const target = scheme.startsWith('fb') && getQueryValue(link, 'target_url');
+  const parsed = parseLink(link);
+  if (!parsed) return link;
+  const target = parsed.protocol.startsWith('fb') && parsed.query.target_url;
   if (target) return target;
-  const isOwnScheme = scheme.startsWith(getBuildConfig('URL_SCHEME_PROTOCOL_STARTS_WITH') ?? '');
-  const host = link.match(/^[^:]+:\/\/([^/?#]*)/)?.[1];
-  return isOwnScheme && host?.toLowerCase() === 'open' ? undefined : link;
+  return isOwnScheme(parsed.protocol) && parsed.host === 'open' ? undefined : link;
 }
 
 /** The sender's own address wins over the notification's. */

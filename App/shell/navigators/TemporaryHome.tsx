@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 import { FlatList, Image, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { screenNames } from '../../analytics/screenNames';
+import type { Media } from '../../article/renderObjects/articleRenderObject';
+import { getMediaImageUrl } from '../../article/renderObjects/mediaImages';
 import { CommonListActions } from '../../lists/commonListActions';
 import { cacheDataSelector, getListFromState } from '../../lists/commonListSelectors';
 import { type ListItem, ListType } from '../../lists/listTypes';
@@ -24,19 +26,18 @@ export function HomeScreen() {
       contentContainerStyle={{ paddingTop: top }}
       data={rows as ListItem[]}
       keyExtractor={({ type, id }) => `${type}-${id}`}
-      renderItem={({ item: { data } }) =>
-        data && 'title' in data ? (
+      renderItem={({ item: { data } }) => {
+        const { title, thumbnails } = data as { title?: string; thumbnails?: Media[] };
+        const picture = getMediaImageUrl(thumbnails?.[0]);
+        return (
           <View style={{ flexDirection: 'row', gap: 12, padding: 12 }}>
-            {'thumbnails' in data && data.thumbnails?.[0]?.cdnUrl && (
-              <Image
-                source={{ uri: data.thumbnails[0].cdnUrl }}
-                style={{ width: 108, height: 81, borderRadius: 8 }}
-              />
+            {picture && (
+              <Image source={{ uri: picture }} style={{ width: 108, height: 81, borderRadius: 8 }} />
             )}
-            <Text style={{ flex: 1, fontSize: 16, lineHeight: 24 }}>{data.title}</Text>
+            <Text style={{ flex: 1, fontSize: 16, lineHeight: 24 }}>{title}</Text>
           </View>
-        ) : null
-      }
+        );
+      }}
     />
   );
 }

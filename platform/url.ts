@@ -1,0 +1,2 @@
+/** React Native's own URL is incomplete. */
+export { URL, URLSearchParams } from 'react-native-url-polyfill';

@@ -1,0 +1,3 @@
+const { URL: BrowserURL, URLSearchParams: BrowserURLSearchParams } = globalThis;
+
+export { BrowserURL as URL, BrowserURLSearchParams as URLSearchParams };
