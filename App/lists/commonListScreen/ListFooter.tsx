@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+import { ActivityIndicatorWithText } from '../../design/activityIndicator/ActivityIndicatorWithText';
+import { spacing } from '../../design/kit/tokens';
+import { StyleFactory } from '../../design/theme/StyleFactory';
+import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { t } from '../../localisation/i18n';
+import { ListNotice } from './ListNotice';
+import type { ListOutlook } from './listOutlook';
+
+/** What stands under the last row: more rows on their way, or the reason why not. */
+export function ListFooter({ outlook, onRetry }: { outlook: ListOutlook; onRetry: () => void }) {
+  const style = useThemeStyle(themeStyles);
+  switch (outlook) {
+    case 'end':
+      return <ListNotice text={t('memberZoneFooterText')} />;
+    case 'offline':
+      return <ListNotice text={t('networkNotAvailable')} />;
+    case 'failed':
+      return <ListNotice text={t('errorHappenRetry')} onRetry={onRetry} />;
+    default:
+      return (
+        <View style={style.spinner}>
+          <ActivityIndicatorWithText color={style.spinnerColor.color} />
+        </View>
+      );
+  }
+}
+
+const themeStyles = StyleFactory.createStyle(({ colors }) => ({
+  spinner: { alignItems: 'center', paddingVertical: spacing.m },
+  spinnerColor: { color: colors.secondaryText },
+}));

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { EVT_ACTION } from '../../analytics/events';
+import { Tracker } from '../../analytics/Tracker';
+import { Metrics } from '../../design/styles/Metrics';
+import { getSubsribedChannelTitleSelector } from '../../home/shortcut/subscribedChannels';
+import { useAppSelector } from '../../shell/store/hooks';
+import { ListType } from '../listTypes';
+import type { ListHost } from './listHost';
+import { listSlots } from './listSlots';
+import { MyContentHeader } from './MyContentHeader';
+
+interface ListHeaderProps {
+  host: ListHost;
+  listType: ListType;
+  isActive: boolean;
+  refreshing: boolean;
+  children?: ReactNode;
+}
+
+/** Everything above the first row. */
+export function ListHeader({ host, listType, isActive, refreshing, children }: ListHeaderProps) {
+  return (
+    <View style={!isActive && { marginTop: Metrics.headerHeight }}>
+      {isActive && children}
+      {listType === ListType.RECOMMEND && <Weather refreshing={refreshing} />}
+      {listType === ListType.MY_CONTENT && <FollowedChannels host={host} />}
+    </View>
+  );
+}
+
+function Weather({ refreshing }: { refreshing: boolean }) {
+  const weather = useAppSelector(({ app }) => app.appConfig.weather);
+  const { WeatherSummary } = listSlots;
+  if (!WeatherSummary || !weather?.enable) return null;
+  return <WeatherSummary detailUrl={weather.detailUrl ?? null} refreshing={refreshing} />;
+}
+
+function FollowedChannels({ host }: { host: ListHost }) {
+  const subscriptionsCount = useAppSelector(getSubsribedChannelTitleSelector).length;
+  const manageChannels = () => {
+    const { eventCategory, props } = host.now();
+    Tracker.trackEvent(eventCategory, EVT_ACTION.CLICK, {
+      tab: props.categoryName,
+      button: 'subscribed_channel',
+    });
+    props.navigation.navigate('MyContentSubscriptionManagement');
+  };
+  return <MyContentHeader onPress={manageChannels} subscriptionsCount={subscriptionsCount} />;
+}

@@ -1,0 +1,52 @@
+import { Image, type ImageSourcePropType, Pressable, Text, View } from 'react-native';
+import { cornerRadius, spacing } from '../../design/kit/tokens';
+import { StyleFactory } from '../../design/theme/StyleFactory';
+import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
+import { cardText } from '../cards/cardText';
+
+interface ListNoticeProps {
+  text: string;
+  icon?: ImageSourcePropType;
+  onRetry?: () => void;
+}
+
+/** Tells the reader why there is nothing (more) to read, and what to do about it. */
+export function ListNotice({ text, icon, onRetry }: ListNoticeProps) {
+  const style = useThemeStyle(themeStyles);
+  return (
+    <View accessibilityLiveRegion="polite" style={style.notice}>
+      {icon !== undefined && <Image source={icon} style={style.icon} />}
+      <Text maxFontSizeMultiplier={1.5} style={style.text}>
+        {text}
+      </Text>
+      {onRetry && (
+        <Pressable accessibilityRole="button" onPress={onRetry} style={style.button}>
+          <Image source={Images.icoReloadStroke} style={style.buttonIcon} />
+          <Text maxFontSizeMultiplier={1.25} style={style.buttonText}>
+            {t('accountMerge.retry')}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const themeStyles = StyleFactory.createStyle(({ colors }) => ({
+  notice: { alignItems: 'center', paddingHorizontal: spacing.l, paddingVertical: spacing.m, gap: spacing.s },
+  icon: { width: 48, height: 48, tintColor: colors.secondaryText3 },
+  text: { ...cardText(14, 21), color: colors.secondaryText, textAlign: 'center' },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xxs,
+    minHeight: 40,
+    paddingHorizontal: spacing.m,
+    borderRadius: cornerRadius.l * 2,
+    backgroundColor: colors.countBadgeBackground,
+  },
+  buttonIcon: { width: 20, height: 20, tintColor: colors.highlight },
+  buttonText: { ...cardText(14, 21, 'medium'), color: colors.highlight },
+}));

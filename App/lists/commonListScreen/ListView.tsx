@@ -1,0 +1,62 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import type { ReactElement, RefObject } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
+import type { RefreshControlProps } from '../../../platform/refreshControl';
+import { Metrics } from '../../design/styles/Metrics';
+import { ListItemType } from '../listTypes';
+import { AdRow } from './AdRow';
+import { CardRow } from './CardRow';
+import { rowKey, type ShownRow } from './shownList';
+import type { ListScroll } from './useListScroll';
+
+interface ListViewProps {
+  listRef: RefObject<ListScroll['listRef']['current']>;
+  rows: readonly ShownRow[];
+  header: ReactElement;
+  footer: ReactElement;
+  refreshControl: ReactElement<RefreshControlProps>;
+  contentPaddingTop: number;
+  drawDistance: number;
+  style?: StyleProp<ViewStyle>;
+  viewability: FlashListProps<ShownRow>['viewabilityConfigCallbackPairs'];
+  onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  onScrollEndDrag?: () => void;
+  onEndReached: () => void;
+}
+
+const SCROLL_EVENT_MS = 16;
+/** A refreshed list starts at its top: nothing is held in place. */
+const holdNothing = { disabled: true };
+
+const drawRow = ({ item }: { item: ShownRow }) =>
+  item.type === ListItemType.AD ? <AdRow slot={item.data} /> : <CardRow item={item} />;
+
+const rowType = ({ type }: ShownRow) => type;
+
+export function ListView({
+  listRef,
+  rows,
+  header,
+  footer,
+  contentPaddingTop,
+  viewability,
+  ...listProps
+}: ListViewProps) {
+  return (
+    <FlashList
+      {...listProps}
+      ref={listRef}
+      data={rows}
+      renderItem={drawRow}
+      getItemType={rowType}
+      keyExtractor={rowKey}
+      contentContainerStyle={{ paddingTop: contentPaddingTop }}
+      scrollEventThrottle={SCROLL_EVENT_MS}
+      onEndReachedThreshold={Metrics.flashListOnEndReachedThreshold}
+      maintainVisibleContentPosition={holdNothing}
+      viewabilityConfigCallbackPairs={viewability}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+    />
+  );
+}

@@ -1,0 +1,289 @@
+import { StackActions } from '@react-navigation/native';
+import { EVT_ACTION, EVT_CAMPAIGN, EVT_CATEGORY } from '../../analytics/events';
+import { getItemId, getTrackingItemSource, getTrackingItemType } from '../../analytics/payloads';
+import type { Payload } from '../../analytics/payloads/payloadText';
+import { Tracker } from '../../analytics/Tracker';
+import type { ArticleRenderObject } from '../../article/renderObjects/articleRenderObject';
+import type { ArticleSummary } from '../../article/renderObjects/feedItems';
+import { ZELO_COMMENT } from '../../comments/commentsState';
+import { convertChannelRouteParams } from '../../home/shortcut/channelParams';
+import { t } from '../../localisation/i18n';
+import { MyContentActions } from '../../personalLists/myContentState';
+import { isLoggedInSelector } from '../../session/sessionSelectors';
+import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
+import { navigateChannelDetail, navigateToLoginHandler } from '../../shell/navigation/navigation';
+import { bottomTabRoutes } from '../../shell/navigation/tabRoutes';
+import { ArticleCustomHeader } from '../cards/ArticleCustomHeader';
+import {
+  type CardCallbacks,
+  CLICK_POSITIONS,
+  type ClickPosition,
+  convertLegacyClickPosition,
+  type IdentityPress,
+  type ReactionPress,
+  type SubscribePress,
+} from '../cards/cardPresses';
+import { getZoneListInfoFromItems } from '../listAddressing';
+import { ArticleContentType, type ListItem, ListItemType } from '../listTypes';
+import { itemFields, itemPosition, trackCardViewPressEvent } from './listEvents';
+import type { ListHost } from './listHost';
+import { listSlots } from './listSlots';
+import { shareListItem } from './shareListItem';
+
+/** What a press changes on the list screen itself. */
+export interface CardScreenState {
+  /** Opens the choice of reactions of one card, or closes it when it was open. */
+  toggleReacting(refId: string): void;
+  closeReacting(): void;
+  markNotInterested(item: ListItem): void;
+}
+
+const isArticleRow = (item: ListItem) =>
+  item.type === ListItemType.ARTICLE || item.type === ListItemType.VIDEO_STORY;
+
+const articleOf = (item: ListItem) => (item.data ?? {}) as Partial<ArticleRenderObject>;
+
+/** What the list does when a card is pressed. */
+export function createCardActions(host: ListHost, screen: CardScreenState) {
+  const trackPress = (item: ListItem, extra: Payload) => trackCardViewPressEvent(host, item, extra);
+  const openLink = (link?: string | null) => {
+    if (link) host.dispatch(updateInternalDeepLink(link));
+  };
+  const push = (route: string, params: object) =>
+    host.now().props.navigation.dispatch(StackActions.push(route, params));
+
+  function openItem(item: ListItem) {
+    const { listParams, props } = host.now();
+    const source = { listParams, sourceListRouteName: props.routeName };
+    if (item.type === ListItemType.BU_CARD) {
+      openLink(item.data?.actionLink);
+    } else if (item.type === ListItemType.ISSUE) {
+      push('IssueDetail', { ...source, issueId: item.data.issueId, issueUrl: item.data.ogUrl });
+    } else {
+      const { articleId, contentType } = articleOf(item);
+      if (contentType === ArticleContentType.PHOTOSTORY) {
+        push('ArticleDetail', { ...source, articleId: String(articleId) });
+      } else if (contentType === ArticleContentType.ARTICLE) {
+        push('ArticleDetail', { ...source, itemIndex: item.itemIndex, articleId });
+      }
+    }
+  }
+
+  function pressItem(item: ListItem, clickPosition?: ClickPosition) {
+    const moment = host.now();
+    Tracker.trackEvent(moment.eventCategory, EVT_ACTION.CLICK, {
+      ...moment.props.customTrackingParams,
+      ...itemFields(moment, item),
+      item_position: itemPosition(moment, item),
+      button: 'card_content',
+      click_position: convertLegacyClickPosition(clickPosition ?? CLICK_POSITIONS.TEXT),
+    });
+    openItem(item);
+  }
+
+  function pressGalleryImage(item: ListItem, mediaId?: string | number) {
+    const { articleId, contentType } = articleOf(item);
+    if (contentType !== ArticleContentType.PHOTOSTORY || !mediaId) {
+      pressItem(item, CLICK_POSITIONS.GALLERY);
+      return;
+    }
+    push('ArticleDetail', { articleId: String(articleId), mediaId, listParams: host.now().listParams });
+    trackPress(item, { button: 'card_content', click_position: CLICK_POSITIONS.GALLERY });
+  }
+
+  function openChannel(item: ListItem, { listInfo }: IdentityPress) {
+    const { props, isChannelDetail } = host.now();
+    const { zone } = articleOf(item);
+    const params = convertChannelRouteParams(listInfo, zone && getZoneListInfoFromItems(zone));
+    if (isChannelDetail) props.handleNavigateChannelDetail?.(params);
+    else navigateChannelDetail(props.navigation, props.route ?? {}, params);
+  }
+
+  function pressIdentity(item: ListItem, press: IdentityPress) {
+    let channelName: { button_id?: string } = {};
+    switch (item.type) {
+      case ListItemType.BU_CARD:
+        openLink(item.data?.meta?.appUrl);
+        channelName = { button_id: item.data?.meta?.displayName ?? '' };
+        break;
+      case ListItemType.VIDEO_STORY:
+        host
+          .now()
+          .props.navigation.dispatch(StackActions.popTo('MainTab', { screen: bottomTabRoutes.video }));
+        channelName = { button_id: item.data.mainCategory ?? '' };
+        break;
+      default:
+        openChannel(item, press);
+        if (item.type === ListItemType.ARTICLE) channelName = { button_id: item.data.mainCategory ?? '' };
+        if (item.type === ListItemType.ISSUE) channelName = { button_id: item.data.zonePublishName ?? '' };
+    }
+    trackPress(item, { button: 'card_identity', ...channelName, click_position: press.pressPosition });
+  }
+
+  function pressRelatedArticle(item: ListItem, { articleId }: ArticleSummary) {
+    push('ArticleDetail', { articleId });
+    trackPress(item, { button: 'card_content', button_id: articleId, click_position: 'article' });
+  }
+
+  function loginThen(campaign: string, action?: () => void) {
+    const { props, state } = host.now();
+    const payload = { service: props.trackingCategory ?? '', campaign };
+    navigateToLoginHandler(props.navigation, isLoggedInSelector(state), action, payload);
+  }
+
+  function pressReaction(item: ListItem, { refId, reactionId, isRevoke, reactionCount }: ReactionPress) {
+    if (!isLoggedInSelector(host.now().state)) {
+      loginThen(EVT_CAMPAIGN.REACTION);
+    } else if (reactionId === undefined || reactionId === null) {
+      screen.toggleReacting(refId);
+    } else {
+      screen.closeReacting();
+      trackPress(item, {
+        button: 'reaction',
+        button_id: isRevoke ? 'revoke' : reactionId,
+        reaction_count: reactionCount ?? -1,
+        button_position: 'footer',
+      });
+    }
+  }
+
+  function openCommentPopUp(item: ListItem) {
+    if (!isArticleRow(item)) return;
+    const { props, listParams } = host.now();
+    const article = articleOf(item);
+    const { articleId, mainCategoryId, categories, comment } = article;
+    const trackingValues = {
+      screen: props.trackingCategory,
+      tab: props.categoryName,
+      item_source: getTrackingItemSource(item),
+      item_type: getTrackingItemType(item),
+      item_id: getItemId(item),
+    };
+    const openArticle = (position: 'thumbnail' | 'title') => {
+      props.navigation.navigate('ArticleDetail', { listParams, itemIndex: item.itemIndex, articleId });
+      Tracker.trackEvent(EVT_CATEGORY.COMMENT, EVT_ACTION.CLICK, {
+        ...trackingValues,
+        button: 'card_content',
+        click_position: position,
+      });
+    };
+    props.navigation.navigate('Comment', {
+      commentInfo: {
+        appType: ZELO_COMMENT,
+        mainId: String(articleId),
+        commentUrl: comment?.url ?? '',
+        formCategoryId: comment?.categoryId ?? '',
+        commentTitle: article.title ?? '',
+        renderHeader: () => <ArticleCustomHeader article={article} onClick={openArticle} />,
+        article,
+        adParams: article.blockAd ? null : { articleId, mainCategoryId, categories },
+        trackingValues,
+      },
+    });
+  }
+
+  function pressComment(item: ListItem) {
+    openCommentPopUp(item);
+    trackPress(item, {
+      button: 'comment_box',
+      button_position: 'footer',
+      comment_count: item.type === ListItemType.ARTICLE ? (item.data.commentCount ?? -1) : null,
+    });
+  }
+
+  const pressBookmark = (item: ListItem) =>
+    loginThen(EVT_CAMPAIGN.BOOKMARK, () => {
+      trackPress(item, { button: 'bookmark', button_position: 'footer' });
+      listSlots.addBookmark?.(articleOf(item).articleId ?? '');
+    });
+
+  function pressSubscribe(item: ListItem, press: SubscribePress) {
+    const { channelType, channelId, channelName } = press;
+    const { eventCategory, props, state } = host.now();
+    const track = (payload: Payload) =>
+      Tracker.trackEvent(eventCategory, EVT_ACTION.CLICK, {
+        tab: props.categoryName,
+        ...payload,
+        ...props.customTrackingParams,
+      });
+    const trackToggle = (button: 'subscribe' | 'unsubscribe') =>
+      track({ button, item_position: itemPosition(host.now(), item) });
+    const toggle = (shouldAddAfterLogin = false) =>
+      host.dispatch(
+        MyContentActions.toggleChannelSubscriptionRequest(channelType, channelId, shouldAddAfterLogin),
+      );
+
+    if (!isLoggedInSelector(state)) {
+      loginThen(EVT_CAMPAIGN.SUBSCRIBE, () => {
+        trackToggle('subscribe');
+        toggle(true);
+      });
+    } else if (press.isSubscribed) {
+      trackToggle('unsubscribe');
+      props.showActionSheetWithOptions?.(
+        {
+          title: t('myContent.removeSubscribeQuestion', { channelName }),
+          options: [t('removeChannel'), t('cancel')],
+          cancelButtonIndex: 1,
+          destructiveButtonIndex: 0,
+        },
+        (choice) => {
+          if (choice !== 0) return;
+          track({ button: 'confirm_unsubscribe' });
+          toggle();
+        },
+      );
+    } else {
+      trackToggle('subscribe');
+      toggle();
+    }
+  }
+
+  const pressMore = (item: ListItem) =>
+    host
+      .now()
+      .props.showActionSheetWithOptions?.(
+        { options: [t('iAmNotInterested'), t('cancel')], cancelButtonIndex: 1 },
+        (choice) => {
+          if (choice !== 0) return;
+          trackPress(item, { button: 'not_interested' });
+          screen.markNotInterested(item);
+        },
+      );
+
+  function pressButton(item: ListItem, extra: Payload & { target_url?: string }) {
+    openLink(extra.target_url);
+    trackPress(item, extra);
+  }
+
+  /** The callbacks of one card. What can't be done here yet isn't offered. */
+  return (item: ListItem, { hasChoices }: { hasChoices: boolean }): CardCallbacks => ({
+    onPressCardItem: (clickPosition) => pressItem(item, clickPosition),
+    onPressTitle: () => pressItem(item, CLICK_POSITIONS.TITLE),
+    onPressViewDetails: () => pressItem(item, CLICK_POSITIONS.TEXT),
+    onPressGalleryImage: (mediaId) => pressGalleryImage(item, mediaId),
+    onPressGalleryMore: (mediaId) => pressGalleryImage(item, mediaId),
+    onPressThumbnail: () => trackPress(item, { button: 'card_content', click_position: 'thumbnail' }),
+    onPressIdentity: (press) => pressIdentity(item, press),
+    onPressIssueRelatedArticleImage: (article) => pressRelatedArticle(item, article),
+    onPressIssueRelatedArticleTitle: (article) => pressRelatedArticle(item, article),
+    onPressActionButton: (button, buttonId, targetUrl) =>
+      pressButton(item, { button, button_id: buttonId, target_url: targetUrl }),
+    onPressCardContent: (button, buttonId, targetUrl) =>
+      pressButton(item, { button, button_id: buttonId, target_url: targetUrl, click_position: 'thumbnail' }),
+    onPressReaction: (press) => pressReaction(item, press),
+    onPressReactionCount: () => trackPress(item, { button: 'reaction_list' }),
+    onPressShare: () =>
+      shareListItem(item, () => trackPress(item, { button: 'share', button_position: 'footer' })),
+    onPressSubscribe: (press) => pressSubscribe(item, press),
+    ...(listSlots.hasComments && {
+      onPressComment: () => pressComment(item),
+      onPressCommentCount: () => {
+        openCommentPopUp(item);
+        trackPress(item, { button: 'comment_list' });
+      },
+    }),
+    ...(listSlots.addBookmark && { onPressBookmark: () => pressBookmark(item) }),
+    ...(hasChoices && { onPressButtonMore: () => pressMore(item) }),
+  });
+}

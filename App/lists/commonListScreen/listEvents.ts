@@ -1,0 +1,102 @@
+import { EVT_ACTION } from '../../analytics/events';
+import {
+  getItemId,
+  getTrackingItemLabels,
+  getTrackingItemSource,
+  getTrackingItemType,
+  getTrackingUiLabel,
+} from '../../analytics/payloads';
+import type { Payload } from '../../analytics/payloads/payloadText';
+import { Tracker } from '../../analytics/Tracker';
+import { getDeviceId } from '../../Config/deviceIdentity';
+import { accountIdSelector } from '../../session/sessionSelectors';
+import { type ListItem, ListType } from '../listTypes';
+import type { ListHost, ListMoment } from './listHost';
+import { isSameRow } from './shownList';
+
+const { CATEGORY_ARTICLE, HOT_ARTICLE, ISSUE, ISSUE_MORE, OTT_VIDEO, RECOMMEND, TAG, VIDEO, ZONE } = ListType;
+const isOneOf = (listType: ListType, ...listTypes: ListType[]) => listTypes.includes(listType);
+
+export const itemPosition = ({ list }: ListMoment, item: ListItem) =>
+  list.rows.findIndex((row) => isSameRow(row, item));
+
+/** What every event of an item says about it. */
+export const itemFields = (moment: ListMoment, item: ListItem) => ({
+  tab: moment.props.categoryName,
+  item_source: getTrackingItemSource(item),
+  item_type: getTrackingItemType(item),
+  item_id: getItemId(item),
+  item_position: String(itemPosition(moment, item)),
+  item_label: getTrackingItemLabels(item),
+  ui_label: getTrackingUiLabel(item),
+});
+
+function videoFields(moment: ListMoment, item: ListItem): Payload {
+  const data = (item.data ?? {}) as { host?: string; articleId?: string; videoId?: string };
+  return {
+    ...itemFields(moment, item),
+    item_source: 'media_cms',
+    account_id: accountIdSelector(moment.state) ?? '',
+    anonymous_id: getDeviceId(),
+    category: moment.props.categoryName ?? '',
+    tap_item: 'BigVideo',
+    host: data.host ?? '',
+    acticle_id: data.articleId ?? -1,
+    video_id: data.videoId ?? '',
+    ts: Date.now(),
+  };
+}
+
+/** An item was on screen for that many seconds. Lists of some types don't report it. */
+export function trackReachEvent(host: ListHost, item: ListItem, duration: number) {
+  const moment = host.now();
+  const { listType, eventCategory } = moment;
+  let payload: Payload;
+  if (isOneOf(listType, CATEGORY_ARTICLE, ZONE)) {
+    payload = { ...itemFields(moment, item), ...moment.props.customTrackingParams };
+  } else if (isOneOf(listType, HOT_ARTICLE, RECOMMEND, ISSUE)) {
+    payload = itemFields(moment, item);
+  } else if (listType === OTT_VIDEO) {
+    payload = videoFields(moment, item);
+  } else {
+    return;
+  }
+  Tracker.trackEvent(eventCategory, EVT_ACTION.REACH, duration ? { ...payload, duration } : payload);
+}
+
+function trackListEvent({ eventCategory, props }: ListMoment, action: string, payload?: Payload) {
+  if (!payload && !props.customTrackingParams) return;
+  Tracker.trackEvent(eventCategory, action, { ...payload, ...props.customTrackingParams });
+}
+
+export function trackLoadMoreEvent(host: ListHost) {
+  const moment = host.now();
+  const { listType, list } = moment;
+  const count = { current_count: list.rows.length };
+  if (isOneOf(listType, CATEGORY_ARTICLE, ISSUE, TAG, ZONE, HOT_ARTICLE, RECOMMEND)) {
+    trackListEvent(moment, EVT_ACTION.LOAD_MORE_V4, { tab: moment.props.categoryName, ...count });
+  } else {
+    const hasCount = isOneOf(listType, VIDEO, OTT_VIDEO, ISSUE_MORE);
+    trackListEvent(moment, EVT_ACTION.LOAD_MORE_V4, hasCount ? count : undefined);
+  }
+}
+
+export function trackPullToRefreshEvent(host: ListHost) {
+  const moment = host.now();
+  const hasPayload = isOneOf(moment.listType, CATEGORY_ARTICLE, ISSUE, HOT_ARTICLE, RECOMMEND, ZONE);
+  trackListEvent(
+    moment,
+    EVT_ACTION.PULL_REFRESH_V4,
+    hasPayload ? { tab: moment.props.categoryName, time_stamp: Date.now() } : undefined,
+  );
+}
+
+/** A press on a card, with what was pressed. */
+export function trackCardViewPressEvent(host: ListHost, item: ListItem, extra: Payload) {
+  const moment = host.now();
+  Tracker.trackEvent(moment.eventCategory, EVT_ACTION.CLICK, {
+    ...extra,
+    ...moment.props.customTrackingParams,
+    ...itemFields(moment, item),
+  });
+}

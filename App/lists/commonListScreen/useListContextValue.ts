@@ -1,0 +1,77 @@
+import { useMemo } from 'react';
+import { EVT_CATEGORY } from '../../analytics/events';
+import { getAllSegmentsSelector } from '../../Config/appSelectors';
+import { DEFAULT_ARTICLE_CATEGORY_ID } from '../../Config/constants';
+import { myContentSubscriptionByChannelTypeSelector } from '../../personalLists/myContentState';
+import { useAppContext } from '../../shell/context/AppContext';
+import { useAppSelector } from '../../shell/store/hooks';
+import { ListType } from '../listTypes';
+import type { CommonListScreenProps } from './commonListScreenProps';
+import type { ListContextValue } from './ListContext';
+import type { useCardState } from './useCardState';
+import type { useVideoAutoplay } from './videoAutoplay';
+
+const zoneSubscriptionsSelector = myContentSubscriptionByChannelTypeSelector({ channelType: 'zone' });
+const categorySubscriptionsSelector = myContentSubscriptionByChannelTypeSelector({ channelType: 'category' });
+
+interface ScreenParts {
+  cards: ReturnType<typeof useCardState>;
+  video: ReturnType<typeof useVideoAutoplay>;
+  onVideoEnd: ListContextValue['onVideoEnd'];
+  canPlayVideo: boolean;
+}
+
+/** Gathers what the rows read; a new value only when something in it changed. */
+export function useListContextValue(props: CommonListScreenProps, parts: ScreenParts): ListContextValue {
+  const { listType = ListType.CATEGORY_ARTICLE, categoryId = DEFAULT_ARTICLE_CATEGORY_ID } = props;
+  const { categoryName, zoneId, navigation, tabLabel, trackingCategory } = props;
+  const { onVideoEnd, canPlayVideo } = parts;
+  const { reactingRefId, notInterestedRows, makeCallbacks } = parts.cards;
+  const { autoplay, registerCard } = parts.video;
+  const { VIDEO } = useAppContext().adConfig;
+  const videoAdUnit = VIDEO?.adTag?.[listType === ListType.OTT_VIDEO ? 'ott' : 'pgc']?.listing ?? '';
+  const adSegments = useAppSelector(getAllSegmentsSelector);
+  const zoneSubscriptions = useAppSelector(zoneSubscriptionsSelector);
+  const categorySubscriptions = useAppSelector(categorySubscriptionsSelector);
+  const hasChoices = props.showActionSheetWithOptions !== undefined;
+
+  return useMemo(
+    () => ({
+      host: { listType, categoryId, categoryName, zoneId, navigation, tabLabel },
+      eventCategory: trackingCategory ?? EVT_CATEGORY.ARTICLE_LIST,
+      hasChoices,
+      videoAdUnit,
+      adSegments,
+      canPlayVideo,
+      autoplay,
+      reactingRefId,
+      notInterestedRows,
+      zoneSubscriptions,
+      categorySubscriptions,
+      makeCallbacks,
+      registerCard,
+      onVideoEnd,
+    }),
+    [
+      listType,
+      categoryId,
+      categoryName,
+      zoneId,
+      navigation,
+      tabLabel,
+      trackingCategory,
+      hasChoices,
+      videoAdUnit,
+      adSegments,
+      canPlayVideo,
+      autoplay,
+      reactingRefId,
+      notInterestedRows,
+      zoneSubscriptions,
+      categorySubscriptions,
+      makeCallbacks,
+      registerCard,
+      onVideoEnd,
+    ],
+  );
+}

@@ -1,0 +1,99 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { AppState } from '../../../platform/appState';
+import { AppActions } from '../../Config/appState';
+import { startToReloadSelector } from '../../Config/userSetting';
+import { isBottomTabRoute } from '../../shell/navigation/tabRoutes';
+import { CommonListActions } from '../commonListState';
+import { ListType } from '../listTypes';
+import type { CommonListScreenHandle } from './commonListScreenProps';
+import { trackPullToRefreshEvent, trackReachEvent } from './listEvents';
+import type { ListHost } from './listHost';
+import { requestPage } from './listRequests';
+import { ReachTimes } from './reachTimes';
+import type { ListScroll } from './useListScroll';
+
+const SPINNER_MS = 500;
+
+/** Loads, refreshes, leaves and reloads the list as its host, the reader and the device ask. */
+export function useListLifecycle(
+  host: ListHost,
+  scroll: ListScroll,
+  isCurrentScreen: boolean,
+  onRefresh: () => void,
+) {
+  const [isActive, setIsActive] = useState(true);
+  const [refreshing, setRefreshing] = useState(false);
+  const reach = useMemo(
+    () => new ReachTimes((item, seconds) => trackReachEvent(host, item, seconds)),
+    [host],
+  );
+
+  const routines = useMemo(() => {
+    const pullToRefresh = () => {
+      requestPage(host);
+      trackPullToRefreshEvent(host);
+      setRefreshing(true);
+      onRefresh();
+    };
+    const handle: CommonListScreenHandle = {
+      clearList: () => {
+        const { list, listParams, isChannelDetail } = host.now();
+        // Reported first: the events tell each item's place in the list.
+        reach.clear();
+        if (list.source === 'API' && list.rows.length > 0) {
+          host.dispatch(CommonListActions.clearList(listParams, isChannelDetail));
+        }
+        setIsActive(false);
+      },
+      regenerateList: () => {
+        scroll.scrollToTop();
+        requestPage(host);
+        setIsActive(true);
+      },
+      scrollToTopAndRefresh: () => {
+        scroll.scrollToTop();
+        scroll.whenAtTop(pullToRefresh);
+      },
+      scrollToTop: scroll.scrollToTop,
+      scrollToOffset: scroll.scrollToOffset,
+    };
+    return { pullToRefresh, handle };
+  }, [host, reach, onRefresh, scroll.scrollToTop, scroll.scrollToOffset, scroll.whenAtTop]);
+  const { handle } = routines;
+
+  useEffect(() => {
+    requestPage(host);
+    if (host.now().listType === ListType.RECOMMEND) host.dispatch(AppActions.getFeatureIntro());
+
+    const handleReturn = () => {
+      const { state, isCurrentScreen: isCurrent } = host.now();
+      if (startToReloadSelector(state) && isCurrent) handle.regenerateList();
+      else reach.restart();
+    };
+    const subscription = AppState.addEventListener('change', (next) => {
+      // Whoever decides about the reload flag hears of the same change.
+      if (next === 'active') queueMicrotask(handleReturn);
+      else if (next === 'background') reach.pause();
+    });
+    return () => subscription.remove();
+  }, [host, handle, reach]);
+
+  const wasCurrentScreen = useRef(isCurrentScreen);
+  useEffect(() => {
+    const hasReturned = isCurrentScreen && !wasCurrentScreen.current;
+    wasCurrentScreen.current = isCurrentScreen;
+    if (hasReturned && !isBottomTabRoute(host.now().props.routeName)) reach.restart();
+  }, [host, reach, isCurrentScreen]);
+
+  const { scrollToTop } = scroll;
+  useEffect(() => {
+    if (!refreshing) return undefined;
+    const timer = setTimeout(() => {
+      setRefreshing(false);
+      scrollToTop();
+    }, SPINNER_MS);
+    return () => clearTimeout(timer);
+  }, [refreshing, scrollToTop]);
+
+  return { ...routines, isActive, refreshing, reach };
+}

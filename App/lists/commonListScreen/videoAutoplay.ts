@@ -1,0 +1,112 @@
+import { useMemo, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { Metrics } from '../../design/styles/Metrics';
+import { ArticleContentType, ListType } from '../listTypes';
+import type { ViewableRow } from './commonListScreenProps';
+import type { ListHost } from './listHost';
+import { isSameRow, type ShownRow } from './shownList';
+
+/** A card this close to the line counts as on it. */
+const LINE_TOLERANCE = 8;
+
+export interface AutoplayState {
+  /** The rows on screen. */
+  onScreenRows: readonly ShownRow[];
+  /** The video on the line at 30 % of the screen's height. */
+  lineRow: ShownRow | null;
+  /** The last one there, which plays on until another takes its place. */
+  previousLineRow: ShownRow | null;
+}
+
+interface VideoData {
+  articleId?: string;
+  contentType?: string;
+  video?: { type?: string; videoId?: string | number } | null;
+}
+const videoDataOf = (row: ShownRow) => (row.data ?? {}) as VideoData;
+
+export const isVideoItem = (row: ShownRow) => {
+  const { contentType, video } = videoDataOf(row);
+  return Boolean(video?.type) && contentType !== ArticleContentType.PHOTOSTORY;
+};
+
+export function isSameVideo(row: ShownRow, other: ShownRow | null): boolean {
+  if (!other) return false;
+  const one = videoDataOf(row);
+  const two = videoDataOf(other);
+  return (one.articleId ?? '') === two.articleId && (one.video?.videoId ?? '') === two.video?.videoId;
+}
+
+const isSameOrNone = (one: ShownRow | null, other: ShownRow | null) =>
+  one === other || (one !== null && other !== null && isSameRow(one, other));
+
+/** The state after a look at the screen; the same object when nothing changed. */
+export function nextAutoplayState(
+  state: AutoplayState,
+  onScreenRows: readonly ShownRow[],
+  lineRow: ShownRow | null,
+): AutoplayState {
+  const isUnchanged =
+    onScreenRows.length === state.onScreenRows.length &&
+    onScreenRows.every((row, index) => isSameRow(row, state.onScreenRows[index])) &&
+    isSameOrNone(lineRow, state.lineRow);
+  if (isUnchanged) return state;
+  let { previousLineRow } = state;
+  if (!lineRow && state.lineRow) {
+    previousLineRow = state.lineRow;
+  } else if (previousLineRow && !state.onScreenRows.some((row) => isSameOrNone(row, previousLineRow))) {
+    previousLineRow = null;
+  }
+  return { onScreenRows, lineRow, previousLineRow };
+}
+
+const isOnLine = (view: View) =>
+  new Promise<boolean>((resolve) => {
+    const line = Metrics.commonList.Top30Percent;
+    view.measureInWindow((_x, y, _width, height) =>
+      resolve(line >= y - LINE_TOLERANCE && line <= y + height + LINE_TOLERANCE),
+    );
+  });
+
+/** Follows which cards are on screen, and which video of the video tab plays by itself. */
+export function useVideoAutoplay(host: ListHost) {
+  const [state, setState] = useState<AutoplayState>({
+    onScreenRows: [],
+    lineRow: null,
+    previousLineRow: null,
+  });
+  const latestState = useRef(state);
+  latestState.current = state;
+
+  const routines = useMemo(() => {
+    const cardViews = new Map<ShownRow, View>();
+
+    async function findLineRow(rows: readonly ShownRow[]): Promise<ShownRow | null> {
+      if (host.now().listType !== ListType.OTT_VIDEO) return null;
+      const candidates = rows.filter((row) => isVideoItem(row) && cardViews.has(row));
+      const onLine = await Promise.all(candidates.map((row) => isOnLine(cardViews.get(row)!)));
+      return candidates.findLast((_row, index) => onLine[index]) ?? null;
+    }
+
+    return {
+      /** Keeps the view of a card, for measuring, as long as it is drawn. */
+      registerCard: (row: ShownRow, view: View | null) => {
+        if (view) cardViews.set(row, view);
+        else cardViews.delete(row);
+      },
+      onViewableRowsChanged: async (viewable: readonly ViewableRow[]) => {
+        if (viewable.length === 0 || host.now().state.app.deviceOrientation === 'LANDSCAPE') return;
+        const rows = viewable.map(({ item }) => item as ShownRow);
+        const lineRow = await findLineRow(rows);
+        setState((current) => nextAutoplayState(current, rows, lineRow));
+      },
+      onScroll: async () => {
+        if (host.now().listType !== ListType.OTT_VIDEO) return;
+        const lineRow = await findLineRow(latestState.current.onScreenRows);
+        setState((current) => nextAutoplayState(current, current.onScreenRows, lineRow));
+      },
+    };
+  }, [host]);
+
+  return { autoplay: state, ...routines };
+}
