@@ -29,9 +29,11 @@ export function createFeedGetter(baseURL: string) {
     headers: { 'Cache-Control': 'no-cache' },
     timeout: DEFAULT_TIMEOUT_MS,
   });
-  return async function get<T = FeedReply>(path: string, params?: object): Promise<ApiResult<T>> {
+  // Gives the client's own promise: it ends the request when its routine is cancelled.
+  return function get<T = FeedReply>(path: string, params?: object): Promise<ApiResult<T>> {
     if (DOT_SEGMENT.test(path)) {
-      return { ok: false, problem: 'CLIENT_ERROR', config: { method: 'GET', url: path, headers: {} } };
+      const config = { method: 'GET', url: path, headers: {} } as const;
+      return Promise.resolve({ ok: false, problem: 'CLIENT_ERROR', config });
     }
     return client.get<T>(path, mergeCommonParamsForNewApi(params));
   };

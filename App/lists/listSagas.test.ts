@@ -10,13 +10,13 @@ type Reply = { status?: number; body?: unknown };
 
 /** The app's store against services that answer with `answer`; a request left unanswered stays open. */
 function startLists(answer: (url: URL) => Reply | undefined) {
-  const requests: { url: URL; headers: Record<string, string> }[] = [];
+  const requests: { url: URL; headers: Record<string, string>; signal: AbortSignal }[] = [];
   global.fetch = jest.fn(
     (address: string, { headers, signal }: { headers: Record<string, string>; signal: AbortSignal }) =>
       new Promise((resolve, reject) => {
         signal.addEventListener('abort', reject);
         const url = new URL(address);
-        requests.push({ url, headers });
+        requests.push({ url, headers, signal });
         const reply = answer(url);
         if (!reply) return;
         const { status = 200, body = {} } = reply;
@@ -78,13 +78,14 @@ it('gives up after six calls and reports the problem', async () => {
 });
 
 it('drops the reply of a list that another took over from, and lets it ask again', async () => {
-  const { store, settle, listOf, stop } = startLists((url) =>
+  const { store, requests, settle, listOf, stop } = startLists((url) =>
     url.pathname.endsWith('/feed/category/1') ? undefined : { body: { items: [article(5)] } },
   );
   store.dispatch(Actions.categoryArticleListRequest('categoryArticle', null, 1));
   store.dispatch(Actions.categoryArticleListRequest('categoryArticle', null, 2));
   await settle();
   stop();
+  expect(requests[0].signal.aborted).toBe(true);
   expect(listOf('categoryArticles-1')).toMatchObject({ fetching: false, error: null, listItemInfos: [] });
   expect(listOf('categoryArticles-2')?.listItemInfos).toHaveLength(1);
 });

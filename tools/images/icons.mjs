@@ -232,6 +232,7 @@ export const icons = {
   featureLabel: knockout(28, 16, 4, '精選', 10.5),
   iconSearchHot: icon('flame', { color: ink.red, fill: '#FF495C33' }),
   icoAnnouncement: icon('megaphone'),
+  icoNotInterested: icon('eye-off', {}, 32),
   icoTipOff: icon('siren'),
   keyboard: icon('keyboard', { color: '#3C434E' }),
   keyboardWhite: icon('keyboard', white),

@@ -128,7 +128,6 @@ export const scenes = {
   icoCommentBlank: square('both', object('message-circle-more')),
   iconTicketBlank: square('both', object('ticket')),
   icoScoreBlank: square('both', coinObject),
-  icoNotInterested: square('both', newspaper, badge('check', 116, 112)),
   geoLocation: square('both', object('map-pin')),
   permissionPhoto: square('both', object('image')),
   invite: square('both', object('mail-open'), badge('heart', 114, 108)),

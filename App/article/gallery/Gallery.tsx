@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import {
-  type ImageSourcePropType,
+  type ImageRequireSource,
   Pressable,
   type StyleProp,
   Text,
@@ -120,7 +120,7 @@ interface GalleryItemProps {
   image: Media;
   aspectRatio: number;
   mediaSize: MediaSize;
-  imagePlaceholder: ImageSourcePropType;
+  imagePlaceholder: ImageRequireSource;
   index?: number;
   customStyle?: StyleProp<ViewStyle>;
   onPressImage?: (id: MediaId, position?: number) => void;

@@ -7,7 +7,7 @@ import { t } from '../../localisation/i18n';
 import { getListInfoFromListItem, shouldShowFooter, shouldShowIdentity } from '../listAddressing';
 import type { CardItemProps } from './cardItemProps';
 import { onPress, PressArea } from './cardPresses';
-import { cardText } from './cardText';
+import { cardText, titleGrowth } from './cardText';
 import { ContentView } from './content/ContentView';
 import { FooterView } from './footer/FooterView';
 import { HintView } from './HintView';
@@ -62,7 +62,11 @@ function NotInterestedHint() {
     <HintView
       icoImage="icoNotInterested"
       title={t('iAmNotInterested')}
-      content={<Text style={style.content}>{t('notInterestedContent')}</Text>}
+      content={
+        <Text maxFontSizeMultiplier={titleGrowth} style={style.content}>
+          {t('notInterestedContent')}
+        </Text>
+      }
     />
   );
 }

@@ -5,7 +5,7 @@ import { cardViewStyle } from '../../design/skeletons/cardViewStyle';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { Images } from '../../Images/images';
-import { cardText } from './cardText';
+import { cardText, titleGrowth } from './cardText';
 
 interface HintViewProps {
   icoImage: keyof typeof Images;
@@ -22,7 +22,9 @@ export function HintView({ icoImage, title, content, customContentStyle }: HintV
     <View style={[container, style.card]}>
       <View style={style.titleRow}>
         <Image source={Images[icoImage] as ImageSourcePropType} style={style.icon} />
-        <Text style={style.title}>{title}</Text>
+        <Text maxFontSizeMultiplier={titleGrowth} style={style.title}>
+          {title}
+        </Text>
       </View>
       <View style={[style.content, customContentStyle]}>{content}</View>
     </View>

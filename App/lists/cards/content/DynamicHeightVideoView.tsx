@@ -13,7 +13,7 @@ import type { ArticleListItem, ListInfo } from '../../listTypes';
 import type { CardVideoProps } from '../cardItemProps';
 import { type CardPressHandler, PressArea } from '../cardPresses';
 import { cardSlots } from '../cardSlots';
-import { cardText } from '../cardText';
+import { cardText, titleGrowth } from '../cardText';
 import { InfoView } from '../identity/InfoView';
 import { useIsVideoTab } from '../useIsVideoTab';
 import { VideoStill } from './VideoStill';
@@ -78,7 +78,7 @@ export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
           />
         )}
       </View>
-      <Text onPress={() => onPress(PressArea.TITLE)} style={style.title}>
+      <Text maxFontSizeMultiplier={titleGrowth} onPress={() => onPress(PressArea.TITLE)} style={style.title}>
         {article.title}
       </Text>
       {isVideoTab && (
@@ -92,7 +92,7 @@ export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
 });
 
 const themeStyles = StyleFactory.createStyle(({ colors, style }) => ({
-  frame: { width: playerWidth, overflow: 'hidden' },
+  frame: { maxWidth: playerWidth, overflow: 'hidden' },
   roundTop: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
   title: {
     ...cardText(16, 24, 'medium'),

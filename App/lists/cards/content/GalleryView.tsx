@@ -6,7 +6,7 @@ import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import type { ArticleListItem } from '../../listTypes';
 import { type CardPressHandler, PressArea } from '../cardPresses';
-import { cardText } from '../cardText';
+import { cardText, titleGrowth } from '../cardText';
 
 interface GalleryViewProps {
   listItem: ArticleListItem;
@@ -30,6 +30,7 @@ export function GalleryView({ listItem, onPress }: GalleryViewProps) {
         onPressMore={(mediaId) => onPress(PressArea.GALLERY_MORE, mediaId)}
       />
       <Text
+        maxFontSizeMultiplier={titleGrowth}
         numberOfLines={isSmall ? 3 : undefined}
         onPress={() => onPress(PressArea.TITLE)}
         style={style.title}

@@ -9,7 +9,7 @@ import { FastImage } from '../../../design/widgets/FastImage';
 import { Images } from '../../../Images/images';
 import type { IssueListItem } from '../../listTypes';
 import { type CardPressHandler, PressArea } from '../cardPresses';
-import { cardText, growthLimit } from '../cardText';
+import { cardText, growthLimit, titleGrowth } from '../cardText';
 import { RelatedArticle } from './RelatedArticle';
 
 export const issueIconCntDefaultFontSize = 12;
@@ -47,7 +47,7 @@ export function IssueView({ listItem, onPress }: IssueViewProps) {
           style={style.cover}
         />
       </Pressable>
-      <Text onPress={() => onPress(PressArea.TITLE)} style={style.title}>
+      <Text maxFontSizeMultiplier={titleGrowth} onPress={() => onPress(PressArea.TITLE)} style={style.title}>
         {issue.title}
       </Text>
       <View style={style.counters}>

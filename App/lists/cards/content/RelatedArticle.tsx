@@ -8,7 +8,7 @@ import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { FastImage } from '../../../design/widgets/FastImage';
 import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
-import { cardText } from '../cardText';
+import { cardText, titleGrowth } from '../cardText';
 
 interface RelatedArticleProps {
   article: ArticleSummary;
@@ -32,10 +32,12 @@ export function RelatedArticle({ article, onPressTitle, onPressImage }: RelatedA
         />
       </Pressable>
       <Pressable onPress={() => onPressTitle?.()} style={style.texts}>
-        <Text numberOfLines={3} style={style.title}>
+        <Text maxFontSizeMultiplier={titleGrowth} numberOfLines={3} style={style.title}>
           {article.title}
         </Text>
-        <Text style={style.time}>{distanceFromNow(time, t('dateFormatWithHour'))}</Text>
+        <Text maxFontSizeMultiplier={titleGrowth} style={style.time}>
+          {distanceFromNow(time, t('dateFormatWithHour'))}
+        </Text>
       </Pressable>
     </View>
   );

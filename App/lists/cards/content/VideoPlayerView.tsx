@@ -8,6 +8,7 @@ import type { ArticleListItem } from '../../listTypes';
 import type { CardVideoProps } from '../cardItemProps';
 import { type CardPressHandler, PressArea } from '../cardPresses';
 import { cardSlots } from '../cardSlots';
+import { titleGrowth } from '../cardText';
 import { largeImageStyle } from './GalleryView';
 import { VideoStill } from './VideoStill';
 import { videoAdParams } from './videoAdParams';
@@ -31,7 +32,7 @@ export function VideoPlayerView({ listItem, onPress, ...videoProps }: VideoPlaye
   const thumbnailUrl = article.mainImage?.cdnUrl || player.thumbnailUrl;
   return (
     <View>
-      <View style={{ width: playerWidth, height: playerHeight }}>
+      <View style={{ maxWidth: playerWidth, height: playerHeight }}>
         {VideoPlayer && !showsImage ? (
           <VideoPlayer
             {...player}
@@ -62,7 +63,9 @@ export function VideoPlayerView({ listItem, onPress, ...videoProps }: VideoPlaye
         )}
       </View>
       <Pressable onPress={() => onPress(PressArea.TITLE)}>
-        <Text style={style.title}>{article.title}</Text>
+        <Text maxFontSizeMultiplier={titleGrowth} style={style.title}>
+          {article.title}
+        </Text>
       </Pressable>
     </View>
   );

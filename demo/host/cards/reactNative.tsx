@@ -1,0 +1,27 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import { Text as PlainText } from 'react-native-web';
+
+export * from 'react-native-web';
+
+/** The phone's text size; a browser knows none. */
+const systemFontScale = Number(new URLSearchParams(location.search).get('text') ?? 1);
+
+const IsInsideText = createContext(false);
+
+/** Text that grows with the text size as on a phone, up to its own limit. */
+export function Text({ allowFontScaling = true, maxFontSizeMultiplier, ...props }: TextProps) {
+  const isInside = useContext(IsInsideText);
+  const { fontSize, lineHeight }: TextStyle = StyleSheet.flatten(props.style) ?? {};
+  const limit = maxFontSizeMultiplier || Number.POSITIVE_INFINITY;
+  const scale = allowFontScaling ? Math.min(systemFontScale, limit) : 1;
+  const scaled = {
+    ...(fontSize || !isInside ? { fontSize: (fontSize ?? 14) * scale } : undefined),
+    ...(lineHeight ? { lineHeight: lineHeight * scale } : undefined),
+  };
+  return (
+    <IsInsideText value={true}>
+      <PlainText {...props} style={[props.style, scaled]} />
+    </IsInsideText>
+  ) as ReactNode;
+}
