@@ -62,19 +62,17 @@ export function MenuRow(props: MenuRowProps) {
             style={[style.leftIcon, leftIconTint ? { tintColor: leftIconTint } : undefined]}
           />
         )}
-        <View style={style.texts}>
-          <Text
-            allowFontScaling={false}
-            style={[style.label, isDisabled && style.disabledLabel, props.overrideLabelStyle]}
-          >
-            {label}
+        <Text
+          allowFontScaling={false}
+          style={[style.label, isDisabled && style.disabledLabel, props.overrideLabelStyle]}
+        >
+          {label}
+        </Text>
+        {Boolean(subLabel) && (
+          <Text allowFontScaling={false} style={style.subLabel}>
+            {subLabel}
           </Text>
-          {Boolean(subLabel) && (
-            <Text allowFontScaling={false} style={style.subLabel}>
-              {subLabel}
-            </Text>
-          )}
-        </View>
+        )}
         {props.showRedDot && <Image source={Images.icoRedDotLarge} style={style.redDot} />}
         <View style={style.right}>
           {props.rightExtraComponent}
@@ -166,7 +164,6 @@ const createStyle = ({ screenSize, sizing, spacing, theme, typography }: AppDesi
     },
     tallRow: { height: 72 },
     pressed: { backgroundColor: background.L4 },
-    texts: { flexShrink: 1 },
     label: {
       ...font.regular,
       fontSize: size.l,
@@ -179,6 +176,7 @@ const createStyle = ({ screenSize, sizing, spacing, theme, typography }: AppDesi
       ...font.regular,
       fontSize: size.m,
       lineHeight: lineHeight.s,
+      flexShrink: 1,
       textAlign: 'left',
       color: typographyAndIcon.S2,
     },

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { type Ref, useImperativeHandle } from 'react';
+import {
+  ActivityIndicator,
+  Image,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+import type { ShareResult } from '../../../platform/share';
+import { UTM_TRACK_SHARE_PARAM, UTM_TRACK_SHARE_SCREEN_CAP_PARAM } from '../../analytics/events';
+import { Tracker } from '../../analytics/Tracker';
+import { share } from '../../Config/utilities/shareSheet';
+import { Images } from '../../Images/images';
+import { appendParams } from '../../shell/deepLink/webLink';
+import { testProps } from '../accessibility/testProps';
+import { type AppDesign, useAppDesign } from '../kit';
+
+export interface ShareButtonRef {
+  /** Shares the button's content, with a picture of the screen if one is given. */
+  shareContent: (imageUrl?: string) => void;
+}
+
+export interface ShareButtonProps {
+  ref?: Ref<ShareButtonRef>;
+  url: string;
+  title?: string;
+  message?: string;
+  footer?: string;
+  /** Drawn in place of the share icon. */
+  image?: ReactNode;
+  /** Drawn in place of any icon. */
+  label?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  isFetching?: boolean;
+  loadingColor?: string;
+  enabled?: boolean;
+  onPress?: () => void;
+  onShared?: (result: ShareResult) => void;
+  gaCategory?: string;
+  gaAction?: string;
+  gaMessage?: Record<string, unknown>;
+  fireTracker?: () => void;
+  needAddUtmTracking?: boolean;
+  testPropsId?: string;
+}
+
+export function ShareButton({
+  ref,
+  url,
+  title = '',
+  message = title,
+  footer,
+  image,
+  label,
+  labelStyle,
+  style: ownStyle,
+  isFetching = false,
+  loadingColor,
+  enabled = true,
+  onPress,
+  onShared,
+  gaCategory,
+  gaAction,
+  gaMessage,
+  fireTracker,
+  needAddUtmTracking = false,
+  testPropsId,
+}: ShareButtonProps) {
+  const { style } = useAppDesign(createStyle);
+
+  const shareContent = (imageUrl?: string) => {
+    if (gaCategory && gaAction) Tracker.trackEvent(gaCategory, gaAction, gaMessage);
+    fireTracker?.();
+    const tracking = imageUrl ? UTM_TRACK_SHARE_SCREEN_CAP_PARAM : UTM_TRACK_SHARE_PARAM;
+    const link = needAddUtmTracking ? appendParams(url, tracking) : url;
+    share({ title, message, footer, imageUrl, url: link, messageSeparator: '\n' }, onShared);
+  };
+  useImperativeHandle(ref, () => ({ shareContent }));
+
+  const content = () => {
+    if (isFetching) return <ActivityIndicator color={loadingColor} />;
+    if (label) {
+      return (
+        <Text allowFontScaling={false} style={labelStyle}>
+          {label}
+        </Text>
+      );
+    }
+    return (
+      image ?? <Image source={Images.sharebtn} style={(ownStyle as StyleProp<ImageStyle>) ?? style.icon} />
+    );
+  };
+  return (
+    <TouchableOpacity
+      {...testProps(testPropsId)}
+      accessibilityRole="button"
+      disabled={!enabled}
+      style={ownStyle ?? style.container}
+      onPress={() => (onPress ? onPress() : shareContent())}
+    >
+      {content()}
+    </TouchableOpacity>
+  );
+}
+
+const createStyle = ({ sizing, theme }: AppDesign) =>
+  StyleSheet.create({
+    container: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
+    icon: { width: sizing.s, height: sizing.s, tintColor: theme.colors.typographyAndIcon.P1 },
+  });

@@ -1,0 +1,23 @@
+import type { ActionSheetOptions } from '@expo/react-native-action-sheet';
+import type { AppDesign } from '../kit';
+
+export type { ActionSheetOptions };
+export type ActionSheetCallback = (index?: number) => void;
+
+/** The look of every action sheet; a style function for `useAppDesign`. */
+export const actionSheetStyles = ({ cornerRadius, theme: { colors }, typography }: AppDesign) => {
+  const { P1, P2 } = colors.typographyAndIcon;
+  const { body, title } = typography.sizeAndSpacing;
+  return {
+    containerStyle: {
+      backgroundColor: colors.background.L0,
+      paddingBottom: 0,
+      borderTopLeftRadius: cornerRadius.l,
+      borderTopRightRadius: cornerRadius.l,
+      overflow: 'hidden',
+    },
+    messageTextStyle: { ...typography.font.regular, ...body.B3, color: P2 },
+    textStyle: { ...typography.font.regular, ...body.B2, color: P1 },
+    titleTextStyle: { ...typography.font.medium, ...title.H5, color: P1 },
+  } satisfies Partial<ActionSheetOptions>;
+};
