@@ -1,6 +1,26 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
+import { apiPaths } from '../../network/apiPaths';
+import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventions';
 import { createSessionBaseQuery } from '../../session/sessionBaseQuery';
+import type { RootState } from '../../shell/store/rootState';
 import { homeMenuApi } from '../homeMenu/homeMenuApi';
+import {
+  getShortcutIdMapping,
+  mapDefaultShortcutResponse,
+  mapPinnedShortcutResponse,
+  mapServiceResponse,
+  pathOrWithKey,
+} from './shortcutMapping';
+import {
+  updateDefaultShortcutList,
+  updatePinnedShortcutList,
+  updateServiceList,
+  updateUserShortcutList,
+} from './shortcutState';
+
+const serviceEntriesOf = pathOrWithKey('zelo:service_entry');
+const defaultEntriesOf = pathOrWithKey('zelo:shortcut');
+const pinnedEntriesOf = pathOrWithKey('zelo:pinnedShortcut');
 
 export const shortcutApi = createApi({
   reducerPath: 'shortcutApi',
@@ -10,10 +30,37 @@ export const shortcutApi = createApi({
     hasBypassCodes: false,
   }),
   endpoints: (build) => ({
-    /** Brings the `shortcut` state up to date. */
+    /** Brings the `shortcut` state up to date; a request that fails leaves what it would have replaced. */
     allShortcuts: build.query<null, void>({
-      queryFn: async (_argument, { dispatch }) => {
-        await dispatch(homeMenuApi.endpoints.fetchDynamicMenu.initiate(undefined, { forceRefetch: true }));
+      queryFn: async (_argument, { dispatch, getState }, _options, request) => {
+        const stored = () => (getState() as RootState).shortcut;
+        const params = mergeCommonParamsForRemoteConfigApi();
+
+        await dispatch(
+          homeMenuApi.endpoints.fetchDynamicMenu.initiate(undefined, {
+            forceRefetch: true,
+            subscribe: false,
+          }),
+        );
+
+        const services = await request({ url: apiPaths.serviceEntry, params });
+        if (!services.error) dispatch(updateServiceList(mapServiceResponse(serviceEntriesOf(services.data))));
+
+        const lists = await request({ url: apiPaths.shortcutDefaultList, params });
+        if (!lists.error) {
+          const defaults = defaultEntriesOf(lists.data);
+          dispatch(
+            updateDefaultShortcutList(
+              mapDefaultShortcutResponse(defaults, stored().services, stored().menus),
+            ),
+          );
+          dispatch(updatePinnedShortcutList(mapPinnedShortcutResponse(pinnedEntriesOf(lists.data))));
+        }
+
+        // Read only now: the reader may have saved another list since the first request.
+        const { menus, services: storedServices, userList } = stored();
+        const current = getShortcutIdMapping(storedServices, menus);
+        dispatch(updateUserShortcutList(userList?.map((item) => current.get(item.id) ?? item) ?? null));
         return { data: null };
       },
     }),

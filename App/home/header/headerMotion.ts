@@ -1,0 +1,93 @@
+import { Animated } from 'react-native';
+import { reportsDragEnd } from '../../../platform/scrolling';
+
+export type ScrollPosition = { contentOffset: { y: number } };
+
+const SPRING = {
+  stiffness: 50,
+  damping: 1,
+  mass: 1,
+  overshootClamping: true,
+  restDisplacementThreshold: 0.001,
+  restSpeedThreshold: 0.001,
+  useNativeDriver: true,
+};
+
+/** A list that coasts after the drag counts as standing still this long after its last scroll event. */
+const STANDSTILL_MS = 120;
+
+/** Slides a header block up and down with the list under it. */
+export class HeaderMotion {
+  /** The latest offset of the list, never below 0. */
+  readonly scrollY = new Animated.Value(0);
+  readonly translateY = new Animated.Value(0);
+  /** How far the block can slide up. */
+  distance = 0;
+
+  private hidden = 0;
+  private lastOffset = 0;
+  private isReleased = !reportsDragEnd;
+  private springListener?: string;
+  private standstillTimer?: ReturnType<typeof setTimeout>;
+
+  onScroll = ({ contentOffset }: ScrollPosition): void => {
+    const offset = Math.max(0, contentOffset.y);
+    this.stopSpring();
+    this.moveTo(this.hidden + offset - this.lastOffset);
+    this.lastOffset = offset;
+    this.scrollY.setValue(offset);
+
+    clearTimeout(this.standstillTimer);
+    if (this.isReleased) this.standstillTimer = setTimeout(this.settle, STANDSTILL_MS);
+  };
+
+  onScrollEndDrag = (): void => {
+    this.isReleased = true;
+    this.spring();
+  };
+
+  /** The last offset stays: the first scroll event of another list is measured from it. */
+  reset = (): void => {
+    this.stop();
+    this.moveTo(0);
+    this.scrollY.setValue(0);
+  };
+
+  stop = (): void => {
+    clearTimeout(this.standstillTimer);
+    this.stopSpring();
+  };
+
+  private settle = (): void => {
+    this.isReleased = !reportsDragEnd;
+    this.spring();
+  };
+
+  private moveTo(hidden: number): void {
+    this.hidden = Math.min(Math.max(hidden, 0), this.distance);
+    this.translateY.setValue(-this.hidden);
+  }
+
+  /** A block that is hidden in part goes the shorter way: fully open or fully shut. */
+  private spring(): void {
+    if (this.hidden <= 0) return;
+    this.stopSpring();
+    const target = this.hidden < this.distance / 2 ? 0 : this.distance;
+    // A list that moves again meanwhile takes the block along from where it is.
+    this.springListener = this.translateY.addListener(({ value }) => {
+      this.hidden = -value;
+    });
+    Animated.spring(this.translateY, { ...SPRING, toValue: -target }).start(({ finished }) => {
+      if (!finished) return;
+      this.stopSpring();
+      this.hidden = target;
+    });
+  }
+
+  private stopSpring(): void {
+    if (this.springListener === undefined) return;
+    this.translateY.removeListener(this.springListener);
+    this.springListener = undefined;
+    this.translateY.stopAnimation();
+  }
+}

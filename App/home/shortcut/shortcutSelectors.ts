@@ -1,0 +1,76 @@
+import { createSelector } from '@reduxjs/toolkit';
+import {
+  excludedInvalidShortcutIdsSelector,
+  isEnableShortcutFirstEditSelector,
+} from '../../Config/configSelectors';
+import type { RootState } from '../../shell/store/rootState';
+import { getShortcutIdMapping } from './shortcutMapping';
+import { type ShortcutData, userListSelector } from './shortcutState';
+
+/** The sections of the home screen's shortcut bar. */
+export const SHORTCUT_KEY = { ORIGINAL: 'shortcut', PINNED: 'pinned_shortcut' } as const;
+
+/** Stands for a shortcut that is still on its way. */
+export type ShortcutPlaceholder = Partial<Record<keyof ShortcutData, undefined>>;
+export type ShortcutBarSection = {
+  key: (typeof SHORTCUT_KEY)[keyof typeof SHORTCUT_KEY];
+  data: readonly (ShortcutData | ShortcutPlaceholder)[];
+};
+
+const NONE: ShortcutData[] = [];
+const PLACEHOLDERS: ShortcutPlaceholder[] = [{}, {}, {}, {}];
+
+export const defaultListSelector = (state: RootState) => state.shortcut.defaultList;
+export const dynamicMenuSelector = (state: RootState) => state.shortcut.menus;
+export const servicesSelector = (state: RootState) => state.shortcut.services;
+export const pinnedShortcutSelector = (state: RootState) => state.shortcut.pinnedShortCutList ?? NONE;
+
+/** The reader's own list, even an empty one, or the default list until the reader saves one. */
+export const homeShortcutBarSelector = (state: RootState) =>
+  userListSelector(state) ?? defaultListSelector(state);
+
+export const userEnteredShortcutScreenSelector = (state: RootState): boolean =>
+  state.shortcut.userEnteredShortcutScreen ?? false;
+
+export const isShortcutFirstEditSelector = (state: RootState): boolean =>
+  !userEnteredShortcutScreenSelector(state) && isEnableShortcutFirstEditSelector(state);
+
+export const isShortcutListEmptySelector = (state: RootState): boolean =>
+  !homeShortcutBarSelector(state)?.length && pinnedShortcutSelector(state).length === 0;
+
+export const shortcutBarSectionsSelector = createSelector(
+  pinnedShortcutSelector,
+  homeShortcutBarSelector,
+  (pinned, home): ShortcutBarSection[] => {
+    const data = home ?? PLACEHOLDERS;
+    return [
+      ...(pinned.length > 0 ? [{ key: SHORTCUT_KEY.PINNED, data: pinned }] : []),
+      ...(data.length > 0 ? [{ key: SHORTCUT_KEY.ORIGINAL, data }] : []),
+    ];
+  },
+);
+
+/** Shortcuts whose service or channel is gone. */
+const invalidShortcutsSelector = createSelector(
+  homeShortcutBarSelector,
+  servicesSelector,
+  dynamicMenuSelector,
+  (home, services, menu) => {
+    const existing = getShortcutIdMapping(services, menu);
+    return home?.filter(({ id }) => !existing.has(id)) ?? NONE;
+  },
+);
+
+/** The ones that the reader is told about. */
+export const filteredInvalidShortcutsSelector = createSelector(
+  invalidShortcutsSelector,
+  excludedInvalidShortcutIdsSelector,
+  (invalid, excluded) => invalid.filter(({ sourceData }) => !excluded.includes(sourceData.linkId)),
+);
+
+/** The ones that stay without notice. */
+export const excludedInvalidShortcutSelector = createSelector(
+  invalidShortcutsSelector,
+  excludedInvalidShortcutIdsSelector,
+  (invalid, excluded) => invalid.filter(({ sourceData }) => excluded.includes(sourceData.linkId)),
+);

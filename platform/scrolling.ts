@@ -1,0 +1,2 @@
+/** Whether a scrolling list tells when the finger leaves it. */
+export const reportsDragEnd = true;
