@@ -13,7 +13,9 @@ export function installPackages() {
   const stamp = path.join(root, 'node_modules', '.installed-lock');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
   console.log('Installing packages …');
-  const { status } = spawnSync(npm, ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  // `ci` deletes what is there first, under the feet of anything that runs from it.
+  const command = existsSync(path.join(root, 'node_modules')) ? 'install' : 'ci';
+  const { status } = spawnSync(npm, [command, '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
   });
