@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -7,15 +7,21 @@ export const root = path.resolve(path.dirname(fileURLToPath(import.meta.url)), '
 
 const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
 
-/** Installs the packages when they are missing or older than the lock file. */
+const readPackages = (file) => JSON.parse(readFileSync(path.join(root, file), 'utf8')).packages;
+
+/** npm leaves a record of what it installed: it must hold what the lock file asks for. */
+function isInstalled() {
+  if (!existsSync(path.join(root, 'node_modules/.package-lock.json'))) return false;
+  const installed = readPackages('node_modules/.package-lock.json');
+  return Object.entries(readPackages('package-lock.json')).every(
+    ([folder, { version, optional }]) => folder === '' || optional || installed[folder]?.version === version,
+  );
+}
+
 export function installPackages() {
-  const lock = readFileSync(path.join(root, 'package-lock.json'), 'utf8');
-  const stamp = path.join(root, 'node_modules', '.installed-lock');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  if (isInstalled()) return;
   console.log('Installing packages …');
-  // `ci` deletes what is there first, under the feet of anything that runs from it.
-  const command = existsSync(path.join(root, 'node_modules')) ? 'install' : 'ci';
-  const { status } = spawnSync(npm, [command, '--no-audit', '--no-fund', '--loglevel=error'], {
+  const { status } = spawnSync(npm, ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
   });
@@ -23,5 +29,4 @@ export function installPackages() {
     console.error('The packages could not be installed.');
     process.exit(status ?? 1);
   }
-  writeFileSync(stamp, lock);
 }

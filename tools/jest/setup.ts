@@ -74,13 +74,24 @@ jest.mock('@react-native-google-signin/google-signin', () => ({
   GoogleSignin: { configure: jest.fn(), signOut: jest.fn(async () => null) },
 }));
 
-jest.mock('react-native-fbsdk-next', () => ({ LoginManager: { logOut: jest.fn() } }));
+jest.mock('react-native-fbsdk-next', () => ({
+  LoginManager: { logOut: jest.fn() },
+  Settings: { initializeSDK: jest.fn(), setAdvertiserTrackingEnabled: jest.fn(async () => true) },
+}));
+
+jest.mock('react-native-branch', () => ({
+  __esModule: true,
+  default: { openURL: jest.fn(), setIdentity: jest.fn(), subscribe: jest.fn(() => jest.fn()) },
+}));
 
 jest.mock('react-native-onesignal', () => {
   const tags: Record<string, string> = {};
   return {
     OneSignal: {
+      initialize: jest.fn(),
+      Notifications: { addEventListener: jest.fn(), removeEventListener: jest.fn() },
       User: {
+        pushSubscription: { getIdAsync: jest.fn(async () => 'test-subscription') },
         getTags: jest.fn(async () => ({ ...tags })),
         addTag: jest.fn((name: string, value: string) => {
           tags[name] = value;
