@@ -165,6 +165,10 @@ export async function startBackend({ port = 0, host = '127.0.0.1' } = {}) {
 
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
+      if (error instanceof URIError) {
+        send(request, response, new Reply(400, { errors: [400], message: 'malformed address' }));
+        return;
+      }
       console.error(error);
       send(request, response, new Reply(500, { errors: [500], message: String(error) }));
     });

@@ -155,7 +155,7 @@ function createArticle(origin, now, channel, story, position) {
     videoChannelId: isVideo ? '1' : '',
     isSponsored: story.as === 'sponsored' ? 1 : 0,
     isFeatured: story.as !== 'sponsored' && random.chance(0.12) ? 1 : 0,
-    commentCount: Math.floor(popularity * 260),
+    commentCount: Math.floor(popularity * 34),
     socialReactions: ['1', '2', '3', '4'].map((reactionId) => ({
       reactionId,
       totalCount: Math.floor(popularity * random.integer(0, 1500) * (reactionId === '1' ? 2 : 0.5)),

@@ -88,6 +88,18 @@ const remarks = [
   '早知上個月去咗啦。',
   '小朋友睇完話要學，感恩。',
   '條件係要有人肯做第一步。',
+  '原來唔止我一個咁諗。',
+  '呢個題目可以再寫多幾篇。',
+  '小時候成日去嗰度，好懷念。',
+  '數字可以再詳細啲。',
+  '講真，我一開始以為係假新聞。',
+  '等咗咁耐，終於等到。',
+  '返工途中睇，差啲過站。',
+  '阿爸以前都係做呢行，敬佩。',
+  '希望長者都用得到。',
+  '價錢貴咗啲，但可以接受。',
+  '下次可唔可以寫新界西？',
+  '今日最好嘅一篇。',
 ];
 const replies = ['同意！', '我上星期去過，幾好。', '多謝分享。', '樓上講得啱。', '記得早啲去。'];
 
@@ -123,10 +135,13 @@ function commentsOf({ world, origin }, key) {
       });
       return comments[comments.length - 1].id;
     };
-    for (const remark of random.shuffle(remarks).slice(0, Math.min(article.commentCount, remarks.length))) {
-      const id = add(remark, 0);
-      if (random.chance(0.35))
-        for (const reply of random.shuffle(replies).slice(0, random.integer(1, 3))) add(reply, id);
+    /** @type {number[]} */
+    const top = [];
+    const left = random.shuffle(remarks);
+    while (comments.length < article.commentCount) {
+      const remark = top.length === 0 || random.chance(0.7) ? left.pop() : undefined;
+      if (remark) top.push(add(remark, 0));
+      else add(random.pick(replies), random.pick(top));
     }
   }
   world.comments.set(key, comments);
