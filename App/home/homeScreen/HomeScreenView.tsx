@@ -1,0 +1,398 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { Component } from 'react';
+import { View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { InterstitialAdTypeOptions, requestAdWithType, showAd } from '../../ads/interstitials';
+import { EVT_ACTION, EVT_CAMPAIGN, EVT_CATEGORY } from '../../analytics/events';
+import { APP_GTM_EVENT } from '../../analytics/gtmEvents';
+import { Tracker } from '../../analytics/Tracker';
+import { defaultAppConfig } from '../../Config/defaultAppConfig';
+import { testProps } from '../../design/accessibility/testProps';
+import { ArticleVideoListSkeleton } from '../../design/skeletons';
+import { Metrics } from '../../design/styles/Metrics';
+import { TabBarLabel } from '../../design/tabBar/TabBarLabel';
+import { Tabbar } from '../../design/tabBar/Tabbar';
+import { ToastrBar } from '../../design/toast/ToastrBar';
+import {
+  type CommonListScreenHandle,
+  type CommonListScreenProps,
+  getAdCustomParams,
+} from '../../lists/commonListScreen/CommonListScreen';
+import { prepareSkeletonItems } from '../../lists/listAddressing';
+import { DeepLinkSourceOption } from '../../shell/deepLink/deepLinkState';
+import { navigateToLoginHandler, type ScreenNavigation } from '../../shell/navigation/navigation';
+import { bottomTabRoutes } from '../../shell/navigation/tabRoutes';
+import { Header } from '../header/Header';
+import { clampTabIndex } from '../homeMenu/homeMenuState';
+import { MenuActionType } from '../homeMenu/menuMapping';
+import { ShortcutBar } from '../shortcut/ShortcutBar';
+import { AnchoredBanner } from './AnchoredBanner';
+import { HomeTab, type HomeTabActions } from './HomeTab';
+import type { HomeScreenProps } from './homeScreenProps';
+import type { WebPageHandle } from './homeSlots';
+import { getTabRouteName, getTabScene, type HomeTabScene } from './homeTabs';
+
+interface HomeScreenState {
+  activeTab: number;
+  /** An outside link is being followed: the feeds behind it load nothing yet. */
+  shouldDelayCommonListApiLoad: boolean;
+  isEnabledAnchoredAd: boolean;
+  isAnchoredAdFetched: boolean;
+}
+
+const ANCHORED_BANNER_HEIGHT = 50;
+/** Lets the tab change that runs finish first. */
+const TAB_SELECTION_DELAY_MS = 10;
+
+const { MainPage } = InterstitialAdTypeOptions;
+const Tab = createMaterialTopTabNavigator();
+const placeholderRows = prepareSkeletonItems();
+
+export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> {
+  static trackingCategory = EVT_CATEGORY.HOME_FEED;
+
+  state: HomeScreenState = {
+    activeTab: 0,
+    shouldDelayCommonListApiLoad: isOutsideLink(this.props.deeplinkForStore),
+    isEnabledAnchoredAd: false,
+    isAnchoredAdFetched: false,
+  };
+
+  private readonly commonListViews = new Map<number, CommonListScreenHandle>();
+  private readonly webViews = new Map<number, WebPageHandle>();
+  private isOnTabPress = false;
+  private removeFocusListener?: () => void;
+
+  componentDidMount() {
+    const startedWithLoads = !this.state.shouldDelayCommonListApiLoad;
+    this.removeFocusListener = this.props.navigation.addListener('focus', () => {
+      if (startedWithLoads && this.getItem(this.activeTab)?.name) this.trackTabView(this.activeTab);
+    });
+  }
+
+  componentDidUpdate(previousProps: HomeScreenProps, previousState: HomeScreenState) {
+    this.refreshForHomeButton(previousProps);
+    this.refreshOnReturnToHome(previousProps);
+    this.followLinkToTab(previousProps);
+    this.introduceChannelManagement(previousProps, previousState);
+    this.refreshBookmarks(previousProps);
+    this.releaseHeldBackLoads(previousProps);
+  }
+
+  componentWillUnmount() {
+    this.removeFocusListener?.();
+  }
+
+  /** A new menu may be shorter than the one that the index was chosen from. */
+  private get activeTab() {
+    return clampTabIndex(this.state.activeTab, this.props.menuItems);
+  }
+
+  private getItem = (index: number) => this.props.menuItems[index];
+
+  private isRecommend = (index: number) => this.getItem(index)?.actionType === MenuActionType.RECOMMEND;
+
+  private getScene(index: number): HomeTabScene {
+    const item = this.getItem(index);
+    return item ? getTabScene(item, this.props) : { kind: 'nothing' };
+  }
+
+  private refreshForHomeButton({ route: previousRoute }: HomeScreenProps) {
+    const { collapsibleAnimation, isCurrentScreen, navigation, route } = this.props;
+    const shouldRefresh = route.params?.shouldRefreshList;
+    if (!isCurrentScreen || !shouldRefresh || previousRoute.params?.shouldRefreshList === shouldRefresh)
+      return;
+    collapsibleAnimation.resetHeaderPosition();
+    this.commonListViews.get(this.activeTab)?.scrollToTopAndRefresh();
+    navigation.setParams({ shouldRefreshList: false });
+  }
+
+  private refreshOnReturnToHome({ currentTabName: previousTabName }: HomeScreenProps) {
+    const { collapsibleAnimation, currentTabName } = this.props;
+    const { home } = bottomTabRoutes;
+    if (!previousTabName || previousTabName === home || currentTabName !== home) return;
+    collapsibleAnimation.resetHeaderPosition();
+    this.commonListViews.get(this.activeTab)?.regenerateList();
+  }
+
+  private followLinkToTab({ route: previousRoute }: HomeScreenProps) {
+    const { targetTab, timestamp = 0 } = this.props.route.params ?? {};
+    if (targetTab === undefined || !this.getItem(targetTab)) return;
+    const previous = previousRoute.params ?? {};
+    if (targetTab === previous.targetTab && timestamp <= (previous.timestamp ?? 0)) return;
+    this.changeTab(targetTab);
+    setTimeout(() => this.goToTab(targetTab), TAB_SELECTION_DELAY_MS);
+  }
+
+  private introduceChannelManagement(previousProps: HomeScreenProps, previousState: HomeScreenState) {
+    const { isLoggedIn, isMyContentFirstVisitPopupOpen, menuItems } = this.props;
+    const { MY_CONTENT } = MenuActionType;
+    const isOnTab = menuItems[this.activeTab]?.actionType === MY_CONTENT;
+    const wasOnTab = previousProps.menuItems[previousState.activeTab]?.actionType === MY_CONTENT;
+    if (isOnTab && !wasOnTab && isLoggedIn && !isMyContentFirstVisitPopupOpen) this.manageChannels();
+  }
+
+  private refreshBookmarks({ isCurrentScreen: wasCurrentScreen }: HomeScreenProps) {
+    const { accountId, getBookmarkArticleIds, isCurrentScreen } = this.props;
+    if (accountId && isCurrentScreen && !wasCurrentScreen) getBookmarkArticleIds();
+  }
+
+  private releaseHeldBackLoads(previousProps: HomeScreenProps) {
+    if (!this.state.shouldDelayCommonListApiLoad) return;
+    const { deeplinkForStore, isCurrentScreen, route } = this.props;
+    const isOnRecommend = this.isRecommend(this.activeTab);
+    const isSentToTab = !isOnRecommend && previousProps.route.params !== route.params;
+    const isBack = isCurrentScreen && !previousProps.isCurrentScreen;
+    const isLinkHandled =
+      isCurrentScreen && isOnRecommend && previousProps.deeplinkForStore !== deeplinkForStore;
+    if (!isSentToTab && !isBack && !isLinkHandled) return;
+    // A feed that was drawn meanwhile has asked for nothing yet.
+    this.setState({ shouldDelayCommonListApiLoad: false }, () =>
+      this.commonListViews.get(this.activeTab)?.regenerateList(),
+    );
+  }
+
+  private onTabPress(index: number) {
+    const { activeTab } = this;
+    if (!this.isRecommend(activeTab) && this.isRecommend(index)) showAd(MainPage);
+    this.isOnTabPress = true;
+    if (index === activeTab) this.commonListViews.get(index)?.scrollToTopAndRefresh();
+    this.trackClick('tab', { button_id: this.getItem(index)?.name, button_position: String(index) });
+  }
+
+  private changeTab(index: number) {
+    const { activeTab: previous } = this;
+    if (this.isRecommend(previous) && !this.isRecommend(index)) requestAdWithType(MainPage);
+    this.props.collapsibleAnimation.resetHeaderPosition();
+    this.commonListViews.get(previous)?.clearList();
+    this.commonListViews.get(index)?.regenerateList();
+    const webView = this.webViews.get(index);
+    if (webView?.getHiddenState()) webView.restoreWebview();
+    if (previous !== index) this.webViews.get(previous)?.cleanWebview();
+    this.openChannelPage(index);
+    this.trackTabView(index);
+    if (this.isOnTabPress && this.getScene(index).kind === 'issue')
+      setTimeout(() => this.openIssue(index), 0);
+    this.isOnTabPress = false;
+    this.setState({ activeTab: index });
+  }
+
+  /** Selects a tab from code; the screens that lie over this one stay. */
+  private goToTab(index: number) {
+    const item = this.getItem(index);
+    if (!item) return;
+    this.props.navigation.navigate(bottomTabRoutes.home, { screen: getTabRouteName(item, index) });
+  }
+
+  private openChannelPage(index: number) {
+    const scene = this.getScene(index);
+    if (scene.kind !== 'webViewChannel') return;
+    this.props.navigation.navigate('WebView', { url: scene.channel.url, title: this.getItem(index)?.name });
+  }
+
+  private openIssue(index: number) {
+    const issueId = Number.parseInt(this.getItem(index)?.actionLink ?? '', 10);
+    this.props.navigation.navigate('IssueDetail', { issueId });
+  }
+
+  private manageChannels = () => this.props.navigation.navigate('MyContentSubscriptionManagement');
+
+  private trackClick(button: string, details: object = {}) {
+    Tracker.trackEvent(EVT_CATEGORY.HOME_FEED, EVT_ACTION.CLICK, {
+      tab: this.getItem(this.activeTab)?.name,
+      button,
+      ...details,
+    });
+  }
+
+  private trackTabView(index: number) {
+    const { navigation, subscribedChannelName } = this.props;
+    const { actionType, name = '' } = this.getItem(index) ?? {};
+    Tracker.trackScreenView(name);
+    navigation.setOptions({ screenName: name });
+    Tracker.trackEvent(EVT_CATEGORY.HOME_FEED, EVT_ACTION.VIEW, {
+      tab: name,
+      ...(actionType === MenuActionType.MY_CONTENT && { channel_list: subscribedChannelName }),
+    });
+    Tracker.trackGtmEvent(APP_GTM_EVENT.PAGE_VIEW, { ContentType: name, Content: '', ContentID: '' });
+  }
+
+  private getTabActions(index: number): HomeTabActions {
+    const { isLoggedIn, navigation } = this.props;
+    const { actionLink: url, name: title } = this.getItem(index) ?? {};
+    return {
+      openChannelPage: () => this.openChannelPage(index),
+      openIssue: () => this.openIssue(index),
+      openIssueFromCard: (issueId) => {
+        this.trackClick('card_content');
+        navigation.navigate('IssueDetail', { issueId });
+      },
+      openWebPage: () => navigation.navigate('WebView', { url, title }),
+      login: () => {
+        this.trackClick('login');
+        const origin = { service: EVT_CATEGORY.HOME_FEED, campaign: EVT_CAMPAIGN.MY_CONTENT };
+        navigateToLoginHandler(navigation, isLoggedIn, undefined, origin);
+      },
+      manageChannels: () => {
+        this.trackClick('subscribed_channel');
+        this.manageChannels();
+      },
+      backToRecommendation: () => {
+        this.trackClick('back');
+        this.goToTab(0);
+      },
+    };
+  }
+
+  private shouldAnchorBannerAdRender: CommonListScreenProps['shouldAnchorBannerAdRender'] = (rows) => {
+    if (this.state.isEnabledAnchoredAd) return;
+    const last = rows.at(-1)?.item;
+    const threshold =
+      this.props.appConfig.rFeedAnchorAdIndexThreshold ?? defaultAppConfig.rFeedAnchorAdIndexThreshold;
+    if (last && 'itemIndex' in last && (last.itemIndex ?? -1) >= threshold) {
+      this.setState({ isEnabledAnchoredAd: true });
+    }
+  };
+
+  private getBannerTargeting() {
+    const item = this.getItem(this.activeTab);
+    const scene = this.getScene(this.activeTab);
+    if (!item || scene.kind !== 'feed') return { channelId: null };
+    return getAdCustomParams(scene.listType, item.actionLink, item.name, item.actionLink);
+  }
+
+  private renderHeader(navigation: ScreenNavigation) {
+    const { enableGriefMode, searchPlaceholder } = this.props;
+    return (
+      <View style={{ height: this.props.collapsibleAnimation.animationDistance }}>
+        <Header
+          navigation={navigation}
+          screenName={EVT_CATEGORY.HOME_FEED}
+          searchPlaceholder={searchPlaceholder}
+          showSearchInput
+        />
+        <ShortcutBar
+          navigation={navigation}
+          tab={this.getItem(this.activeTab)?.name ?? ''}
+          enableGriefMode={enableGriefMode}
+        />
+      </View>
+    );
+  }
+
+  private renderTab = (index: number) => {
+    const item = this.getItem(index);
+    if (!item) return null;
+    const { collapsibleAnimation, isCurrentScreen, navigation, route, showActionSheetWithOptions } =
+      this.props;
+    return (
+      <HomeTab
+        item={item}
+        scene={this.getScene(index)}
+        actions={this.getTabActions(index)}
+        isCurrentScreen={isCurrentScreen}
+        feedRef={keepIn(this.commonListViews, index)}
+        webPageRef={keepIn(this.webViews, index)}
+        feed={{
+          collapsibleAnimation,
+          navigation,
+          route,
+          routeName: bottomTabRoutes.home,
+          trackingCategory: HomeScreenView.trackingCategory,
+          shouldDelayApiLoad: this.state.shouldDelayCommonListApiLoad,
+          shouldAnchorBannerAdRender: this.shouldAnchorBannerAdRender,
+          showActionSheetWithOptions,
+        }}
+      />
+    );
+  };
+
+  render() {
+    const { adConfig, collapsibleAnimation, enableGriefMode, menuItems, theme, themeStyle } = this.props;
+    const { isAnchoredAdFetched, isEnabledAnchoredAd } = this.state;
+    const { activeTab } = this;
+    const { animationDistance, contentPaddingTop } = collapsibleAnimation;
+    const griefColor = theme.getValue({ light: '#464646', dark: '#969696' });
+    return (
+      <SafeAreaView edges={['top']} style={themeStyle.screen} {...testProps('homeScreen')}>
+        <View style={themeStyle.content}>
+          <Tab.Navigator
+            backBehavior="none"
+            initialLayout={{ width: Metrics.screenWidth }}
+            tabBar={(props) => (
+              <Tabbar
+                {...props}
+                collapsibleAnimation={collapsibleAnimation}
+                header={this.renderHeader(props.navigation)}
+                headerScrollRange={animationDistance}
+              />
+            )}
+            screenListeners={{
+              state: ({ data }) => {
+                const { index } = (data as { state: { index: number } }).state;
+                if (index !== this.activeTab) this.changeTab(index);
+              },
+            }}
+            screenOptions={{
+              lazy: true,
+              lazyPlaceholder: () => (
+                <ArticleVideoListSkeleton
+                  contentContainerStyle={{ paddingTop: contentPaddingTop }}
+                  itemData={placeholderRows}
+                />
+              ),
+              sceneStyle: themeStyle.pages,
+              tabBarScrollEnabled: true,
+              tabBarStyle: tabBarStyle.bar,
+              tabBarItemStyle: tabBarStyle.item,
+              tabBarIndicatorStyle: {
+                height: Metrics.menubarTabIndicatorHeight,
+                backgroundColor: (enableGriefMode && griefColor) || theme.colors.highlight,
+              },
+            }}
+          >
+            {menuItems.map((item, index) => (
+              <Tab.Screen
+                key={getTabRouteName(item, index)}
+                name={getTabRouteName(item, index)}
+                listeners={{ tabPress: () => this.onTabPress(index) }}
+                options={{
+                  title: item.name,
+                  tabBarLabel: () => (
+                    <TabBarLabel index={index} label={item.name} focused={index === activeTab} />
+                  ),
+                }}
+              >
+                {() => this.renderTab(index)}
+              </Tab.Screen>
+            ))}
+          </Tab.Navigator>
+          {isEnabledAnchoredAd && (
+            <AnchoredBanner
+              slot={adConfig.HOME_MENU_OVERLAYER_AD}
+              targeting={this.getBannerTargeting()}
+              onFetched={() => this.setState({ isAnchoredAdFetched: true })}
+            />
+          )}
+          <ToastrBar containerStyle={{ bottom: isAnchoredAdFetched ? ANCHORED_BANNER_HEIGHT : 0 }} />
+        </View>
+      </SafeAreaView>
+    );
+  }
+}
+
+const isOutsideLink = (deeplink: HomeScreenProps['deeplinkForStore']): boolean =>
+  deeplink !== null && deeplink.source !== DeepLinkSourceOption.Internal;
+
+/** A reference that stands in the map while its component does. */
+const keepIn =
+  <Handle,>(handles: Map<number, Handle>, index: number) =>
+  (handle: Handle | null) => {
+    if (handle) handles.set(index, handle);
+    else handles.delete(index);
+  };
+
+const tabBarStyle = {
+  bar: { height: Metrics.menuBarTabHeight, elevation: 0, boxShadow: 'none', backgroundColor: 'transparent' },
+  item: { width: 'auto', height: Metrics.menuBarTabHeight, minHeight: 0 },
+} as const;

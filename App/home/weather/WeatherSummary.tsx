@@ -1,0 +1,86 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { navigate } from '../../shell/navigation/navigation';
+import { useGetWeatherInfoQuery } from './weatherApi';
+
+interface WeatherSummaryProps {
+  /** The page that a tap opens. */
+  detailUrl: string | null;
+  /** The list that holds the panel is being pulled to refresh. */
+  refreshing: boolean;
+}
+
+export function WeatherSummary({ detailUrl, refreshing }: WeatherSummaryProps) {
+  const { style, theme } = useAppDesign(createStyle);
+  const { data, isError, refetch } = useGetWeatherInfoQuery();
+  useEffect(() => {
+    if (refreshing) refetch();
+  }, [refreshing, refetch]);
+
+  if (!data || isError || data.temperature === undefined) return null;
+  const { temperature, weatherIconInfo, weatherWarnings } = data;
+  const scheme = theme.colorScheme ?? 'light';
+  const weatherIcon = weatherIconInfo?.icon?.[scheme];
+  return (
+    <TouchableOpacity
+      accessibilityRole={detailUrl ? 'button' : undefined}
+      disabled={!detailUrl}
+      onPress={() => navigate('WebView', { url: detailUrl })}
+      style={style.panel}
+    >
+      {weatherIcon && <Image source={{ uri: weatherIcon }} style={style.weatherIcon} />}
+      <Text style={style.temperature}>{`${temperature}°C`}</Text>
+      <Text numberOfLines={1} style={style.description}>
+        {weatherIconInfo?.text?.default}
+      </Text>
+      <View style={style.warnings}>
+        {weatherWarnings.map(({ code, icon }) => (
+          <View key={code} style={style.warning}>
+            {icon?.[scheme] && <Image source={{ uri: icon[scheme] }} style={style.warningIcon} />}
+          </View>
+        ))}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const createStyle = ({ cornerRadius, sizing, spacing, stroke, theme, typography }: AppDesign) => {
+  const { colors, colorScheme } = theme;
+  return StyleSheet.create({
+    panel: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.xs,
+      margin: spacing.xs,
+      paddingHorizontal: spacing.xs,
+      borderRadius: cornerRadius.m,
+      borderWidth: colorScheme === 'dark' ? stroke.s : 0,
+      borderColor: colors.stroke.S1,
+      backgroundColor: colors.background.L5,
+    },
+    weatherIcon: { width: sizing.xl, height: sizing.xl, resizeMode: 'contain' },
+    temperature: {
+      ...typography.font.heavy,
+      ...typography.sizeAndSpacing.title.H1,
+      color: colors.typographyAndIcon.P1,
+    },
+    description: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B3,
+      color: colors.typographyAndIcon.P2,
+    },
+    // Only the warnings that fit on the first line show.
+    warnings: {
+      flex: 1,
+      height: sizing.s + 2,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'flex-end',
+      columnGap: spacing.xxs,
+      overflow: 'hidden',
+    },
+    warning: { padding: 1, borderRadius: cornerRadius.s, backgroundColor: colors.static.white },
+    warningIcon: { width: sizing.s, height: sizing.s, resizeMode: 'contain' },
+  });
+};
