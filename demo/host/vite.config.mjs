@@ -24,6 +24,19 @@ function preferWebSibling() {
   };
 }
 
+/** Lets the navigators hear the back key, as they do on a phone. */
+function navigatorsHearBackKey() {
+  return {
+    name: 'navigators-hear-back-key',
+    enforce: 'pre',
+    resolveId(source, importer, options) {
+      return /\/useBackButton(\.js)?$/.test(source)
+        ? this.resolve(source.replace(/(\.js)?$/, '.native.js'), importer, { ...options, skipSelf: true })
+        : null;
+    },
+  };
+}
+
 /** React Native code names its pictures by `require('./name.png')`; the dense variant is sharp on any screen. */
 function requiredPictures() {
   const pattern = /require\(\s*(['"])([^'"]+\.(?:png|jpe?g|gif|webp))\1\s*\)/g;
@@ -51,7 +64,7 @@ export default {
   cacheDir: path.join(root, '.cache/vite'),
   publicDir: false,
   logLevel: 'warn',
-  plugins: [preferWebSibling(), requiredPictures()],
+  plugins: [navigatorsHearBackKey(), preferWebSibling(), requiredPictures()],
   define: {
     __DEV__: 'false',
     global: 'globalThis',
@@ -59,13 +72,14 @@ export default {
     'process.env.EXPO_OS': '"web"',
   },
   resolve: {
-    alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
+    // Puts in what a browser lacks: the back key and the phone's text size (`?text=1.3`).
+    alias: [{ find: /^react-native$/, replacement: path.join(root, 'demo/host/reactNative.tsx') }],
     extensions: ['.web.tsx', '.web.ts', '.web.jsx', '.web.js', '.mjs', '.tsx', '.ts', '.jsx', '.js', '.json'],
     dedupe: ['react', 'react-dom', 'react-native-web'],
   },
   optimizeDeps: {
-    entries: ['main.tsx'],
-    rolldownOptions: { plugins: [preferWebSibling()] },
+    entries: ['main.tsx', 'gallery.tsx'],
+    rolldownOptions: { plugins: [navigatorsHearBackKey(), preferWebSibling()] },
   },
   build: {
     outDir: path.join(root, 'build/web'),
@@ -73,7 +87,9 @@ export default {
     assetsInlineLimit: 2048,
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {
-      input: { index: path.join(root, 'demo/host/index.html'), app: path.join(root, 'demo/host/app.html') },
+      input: Object.fromEntries(
+        ['index', 'app', 'gallery'].map((page) => [page, path.join(root, `demo/host/${page}.html`)]),
+      ),
     },
   },
   server: { fs: { allow: [root] } },

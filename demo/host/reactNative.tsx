@@ -9,8 +9,8 @@ const systemFontScale = Number(new URLSearchParams(location.search).get('text') 
 
 const IsInsideText = createContext(false);
 
-/** Text that grows with the text size as on a phone, up to its own limit. */
-export function Text({ allowFontScaling = true, maxFontSizeMultiplier, ...props }: TextProps) {
+/** Grows with the text size as on a phone, up to its own limit. */
+function ScaledText({ allowFontScaling = true, maxFontSizeMultiplier, ...props }: TextProps) {
   const isInside = useContext(IsInsideText);
   const { fontSize, lineHeight }: TextStyle = StyleSheet.flatten(props.style) ?? {};
   const limit = maxFontSizeMultiplier || Number.POSITIVE_INFINITY;
@@ -25,3 +25,5 @@ export function Text({ allowFontScaling = true, maxFontSizeMultiplier, ...props 
     </IsInsideText>
   ) as ReactNode;
 }
+
+export const Text = systemFontScale === 1 ? PlainText : ScaledText;

@@ -1,0 +1,102 @@
+import { ActionSheetProvider } from '@expo/react-native-action-sheet';
+import { configureStore } from '@reduxjs/toolkit';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider, useSelector } from 'react-redux';
+import { toggleDarkMode } from '../../../App/Config/userSetting';
+import { OverlayActivityIndicator } from '../../../App/design/activityIndicator/OverlayActivityIndicator';
+import { overlayActivityIndicatorSelector } from '../../../App/design/activityIndicator/overlayActivityIndicatorState';
+import { type AppDesign, AppDesignProvider, useAppDesign } from '../../../App/design/kit';
+import { setRef } from '../../../App/design/permission/handleNoPermission';
+import { PermissionPrompt } from '../../../App/design/permission/PermissionPrompt';
+import { PopUpAlert } from '../../../App/design/popUpAlert/PopUpAlert';
+import { AppearanceThemeProvider } from '../../../App/design/theme';
+import { ToastrBar } from '../../../App/design/toast/ToastrBar';
+import { listenerMiddleware } from '../../../App/shell/store/listenerMiddleware';
+import { rootReducer } from '../../../App/shell/store/rootReducer';
+import { ActionSheets } from './ActionSheets';
+import { Buttons } from './Buttons';
+import { Dialogs } from './Dialogs';
+import { Headers } from './Headers';
+import { Notices } from './Notices';
+import { Rows } from './Rows';
+import { Selection } from './Selection';
+import { Settings } from './Settings';
+import { Skeletons } from './Skeletons';
+import { TabBars } from './TabBars';
+import { Toasts } from './Toasts';
+
+const store = configureStore({
+  reducer: rootReducer,
+  middleware: (getDefaultMiddleware) =>
+    getDefaultMiddleware({ immutableCheck: false, serializableCheck: false }).concat(
+      listenerMiddleware.middleware,
+    ),
+});
+const isDark = new URLSearchParams(location.search).has('dark');
+store.dispatch(toggleDarkMode(isDark));
+
+/** Every shared widget on one page. The address sets the theme (`?dark`) and the text size (`?text=1.3`). */
+export function Gallery() {
+  return (
+    <Provider store={store}>
+      <SafeAreaProvider>
+        <ActionSheetProvider>
+          <AppDesignProvider>
+            <AppearanceThemeProvider>
+              <Board />
+            </AppearanceThemeProvider>
+          </AppDesignProvider>
+        </ActionSheetProvider>
+      </SafeAreaProvider>
+    </Provider>
+  );
+}
+
+function Board() {
+  const { style } = useAppDesign(createStyle);
+  return (
+    <View style={style.page}>
+      <Settings />
+      <ScrollView contentContainerStyle={style.board}>
+        <Toasts />
+        <Dialogs />
+        <ActionSheets />
+        <Notices />
+        <Headers />
+        <TabBars />
+        <Rows />
+        <Selection />
+        <Buttons />
+        <Skeletons />
+      </ScrollView>
+      <ToastrBar />
+      <Overlays />
+    </View>
+  );
+}
+
+function Overlays() {
+  const indicator = useSelector(overlayActivityIndicatorSelector);
+  return (
+    <>
+      <OverlayActivityIndicator {...indicator} />
+      <PopUpAlert />
+      <PermissionPrompt ref={setRef} />
+    </>
+  );
+}
+
+const createStyle = ({ spacing, theme }: AppDesign) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: theme.colors.background.L3 },
+    board: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'flex-start',
+      justifyContent: 'center',
+      gap: spacing.m,
+      padding: spacing.m,
+      paddingBottom: 96,
+    },
+  });

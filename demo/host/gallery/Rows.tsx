@@ -1,0 +1,46 @@
+import { testProps } from '../../../App/design/accessibility/testProps';
+import { useAppDesign } from '../../../App/design/kit';
+import { Divider } from '../../../App/design/rows/Divider';
+import { MenuRow } from '../../../App/design/rows/MenuRow';
+import { Images } from '../../../App/Images/images';
+import { Section } from './Section';
+
+const nothing = () => undefined;
+
+export function Rows() {
+  const { theme } = useAppDesign(() => undefined);
+  const trackColor = { true: theme.colors.button.P1 };
+  return (
+    <Section title="選單列">
+      <MenuRow
+        label="帳戶設定"
+        leftIcon={Images.icoSetting}
+        leftIconTint={theme.colors.typographyAndIcon.P1}
+        rightComponent="arrow"
+        onPressRow={nothing}
+        {...testProps('menu-row-account')}
+      />
+      <Divider />
+      <MenuRow
+        label="電郵地址"
+        rightComponent="arrowWithLabel"
+        rightLabel="chan.tai.man.1988@example.com"
+        onPressRow={nothing}
+      />
+      <Divider />
+      <MenuRow label="版本" rightComponent="label" rightLabel="4.2.3" selectable />
+      <Divider />
+      <MenuRow
+        description="第一時間接收突發新聞及你關注的頻道更新。"
+        label="推送通知"
+        rightComponent="switch"
+        switchTrackColor={trackColor}
+        switchValue
+      />
+      <Divider />
+      <MenuRow isDisabled label="優惠資訊" rightComponent="switch" switchTrackColor={trackColor} />
+      <Divider />
+      <MenuRow label="會員" subLabel="最新活動" showRedDot rightComponent="arrow" onPressRow={nothing} />
+    </Section>
+  );
+}
