@@ -3,6 +3,8 @@ import { StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { Text as PlainText } from 'react-native-web';
 
 export * from 'react-native-web';
+/** The browser's own does nothing; navigators and other packages ask for it here. */
+export { BackHandler } from '../../platform/backHandler.web';
 
 /** The phone's text size; a browser knows none. */
 const systemFontScale = Number(new URLSearchParams(location.search).get('text') ?? 1);
