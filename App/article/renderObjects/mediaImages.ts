@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native';
+import { Metrics } from '../../design/styles/Metrics';
 import type { Media } from './articleRenderObject';
 
 type ValueOf<T> = T[keyof T];
@@ -49,37 +49,26 @@ export function getMediaImageUrl(media?: Media | null, size?: MediaSize): string
   return address && size ? getMediaAttr(address, size).src : address;
 }
 
-/** The window held upright, whichever way the phone is turned. */
-function portraitWindow() {
-  const { width, height } = Dimensions.get('window');
-  return { screenWidth: Math.min(width, height), screenHeight: Math.max(width, height) };
-}
-
-const heightOf16To9 = (width: number) => Math.trunc((width * 9) / 16);
-
 export function getFullScreenWidthDimensions(width: number, height: number) {
-  const { screenWidth } = portraitWindow();
   return {
-    width: screenWidth,
-    height: width > 0 ? (height / width) * screenWidth : heightOf16To9(screenWidth),
+    width: Metrics.screenWidth,
+    height: width > 0 ? (height / width) * Metrics.screenWidth : Metrics.ratioHeight16To9,
   };
 }
 
 export function calculateHeightByDeviceWidth(width?: number, height?: number): number {
-  const { screenWidth } = portraitWindow();
-  return width && height ? (screenWidth / width) * height : heightOf16To9(screenWidth);
+  return width && height ? (Metrics.screenWidth / width) * height : Metrics.ratioHeight16To9;
 }
 
 export function getPortaitDimensions(picture: { width?: number; height?: number }) {
-  const { screenWidth, screenHeight } = portraitWindow();
   const { width, height } =
     picture.width && picture.height
       ? { width: picture.width, height: picture.height }
-      : { width: screenWidth, height: screenHeight };
-  const scale = screenWidth / width;
-  return height * scale > screenHeight
-    ? { width: (width * screenHeight) / height, height: screenHeight }
-    : { width: screenWidth, height: height * scale };
+      : { width: Metrics.screenWidth, height: Metrics.screenHeight };
+  const scale = Metrics.screenWidth / width;
+  return height * scale > Metrics.screenHeight
+    ? { width: (width * Metrics.screenHeight) / height, height: Metrics.screenHeight }
+    : { width: Metrics.screenWidth, height: height * scale };
 }
 
 type MediaId = string | number;

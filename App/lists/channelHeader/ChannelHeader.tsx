@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { HeaderLeft } from '../../design/header/HeaderLeft';
+import { convertChannelRouteParams } from '../../home/shortcut/channelParams';
 import { Images } from '../../Images/images';
 import { navigateChannelDetail } from '../../shell/navigation/navigation';
 import type { ListInfo } from '../listTypes';
@@ -42,11 +43,7 @@ export function ChannelHeader({
   const route = useRoute();
 
   const openChannel = () => {
-    navigateChannelDetail(
-      navigation,
-      route,
-      zoneListInfo ? { childListInfo: listInfo, listInfo: zoneListInfo } : { listInfo },
-    );
+    navigateChannelDetail(navigation, route, convertChannelRouteParams(listInfo, zoneListInfo));
     onNavigateToDetailCallback?.();
   };
 

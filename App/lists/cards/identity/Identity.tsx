@@ -67,19 +67,19 @@ export function Identity({
             {listName}
           </Text>
           {showMyContent && (
-            <Text
-              accessibilityRole="button"
-              numberOfLines={1}
-              maxFontSizeMultiplier={growthLimit(
-                subscriptionStatusDefaultFontSize,
-                subscriptionStatusMaxFontSize,
-              )}
-              onPress={pressSubscribe}
-              style={[style.status, isSubscribed ? style.subscribed : style.notSubscribed]}
-            >
-              {'・'}
-              {t(isSubscribed ? 'myContent.subscribedTitle' : 'myContent.notSubscribedTitle')}
-            </Text>
+            <Pressable accessibilityRole="button" hitSlop={STATUS_HIT_SLOP} onPress={pressSubscribe}>
+              <Text
+                numberOfLines={1}
+                maxFontSizeMultiplier={growthLimit(
+                  subscriptionStatusDefaultFontSize,
+                  subscriptionStatusMaxFontSize,
+                )}
+                style={[style.status, isSubscribed ? style.subscribed : style.notSubscribed]}
+              >
+                {'・'}
+                {t(isSubscribed ? 'myContent.subscribedTitle' : 'myContent.notSubscribedTitle')}
+              </Text>
+            </Pressable>
           )}
         </View>
         <InfoView listInfo={listInfo} listItem={listItem} />
@@ -99,6 +99,8 @@ export function Identity({
 }
 
 export default Identity;
+
+const STATUS_HIT_SLOP = { top: spacing.s, right: spacing.s };
 
 const themeStyles = StyleFactory.createStyle(({ colors, getValue }) => ({
   row: {

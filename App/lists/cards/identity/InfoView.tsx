@@ -71,5 +71,10 @@ const themeStyles = StyleFactory.createStyle(({ name, colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   text: { ...cardText(infoTextDefaultFontSize, 16), color: colors.secondaryText },
   shrinking: { flexShrink: 1 },
-  badge: { width: 18, height: 18, tintColor: name === 'dark' ? colors.secondaryText : undefined },
+  badge: {
+    width: 18,
+    height: 18,
+    marginLeft: 2,
+    tintColor: name === 'dark' ? colors.secondaryText : undefined,
+  },
 }));
