@@ -372,7 +372,7 @@ export function game(random, width, height) {
         '#3b8d5b',
         4,
       ),
-    ).replace(/$/, '') +
+    ) +
     rect(screen[0] - 14, screen[1] + screen[3], screen[2] + 28, 92, '#1b1433') +
     circle(screen[0] + screen[2] * 0.3, screen[1] + screen[3] * 0.4, 24, neon[1]) +
     repeat(5, (index) =>

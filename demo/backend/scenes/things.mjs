@@ -4,7 +4,7 @@ import { backdrop, circle, cottons, ellipse, gradient, path, rect, repeat, strok
 
 /** @type {Scene} */
 export function chart(random, width, height) {
-  const rising = random.chance(0.6);
+  const rising = random.chance(0.85);
   const [up, down] = ['#3ecf8e', '#ff6b6b'];
   const tone = rising ? up : down;
   let level = height * (rising ? 0.7 : 0.34);
