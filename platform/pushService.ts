@@ -21,4 +21,7 @@ export const pushService = {
   getTags: (): Promise<Record<string, string>> => OneSignal.User.getTags(),
   addTag: (name: string, value: string): void => OneSignal.User.addTag(name, value),
   removeTag: (name: string): void => OneSignal.User.removeTag(name),
+  /** In-app messages that wait for the trigger may come up. */
+  addInAppMessageTrigger: (name: string, value: string): void =>
+    OneSignal.InAppMessages.addTrigger(name, value),
 };

@@ -17,4 +17,5 @@ export const pushService: typeof AndroidPushService = {
   removeTag: (name) => {
     delete tags[name];
   },
+  addInAppMessageTrigger: () => undefined,
 };

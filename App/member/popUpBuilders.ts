@@ -3,6 +3,7 @@ import { EVT_ACTION, EVT_CATEGORY } from '../analytics/events';
 import type { PopUpAlertProps } from '../design/popUpAlert/popUpAlertState';
 import { Images } from '../Images/images';
 import { t } from '../localisation/i18n';
+import { referralsRequest } from './myMembershipPointState';
 
 const REFERRAL_ACCEPTED = 200;
 const REDEMPTION_PERIOD_EXCEEDED = 8001;
@@ -45,6 +46,39 @@ export function getReferralAlertPropsByResponseCode(code?: number): PopUpAlertPr
           ? EVT_ACTION.REFERRAL_POPUP_TAP_POINT
           : EVT_ACTION.REFERRAL_POPUP_TAP_MEMBER_REFERRAL,
       },
+    },
+    onShowEventTrackParams: { eventCategory, eventAction: EVT_ACTION.REACH },
+    onCancelEventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_CROSS },
+  };
+}
+
+/** Before a referral code counts the reader has to log in, or a member to bind a phone. */
+export function getReferralAlertPropsByLoginState(
+  isLoggedIn: boolean,
+  referralCode: string,
+): PopUpAlertProps {
+  const eventCategory = EVT_CATEGORY.MOBILE_BINDING_POPUP;
+  const phoneScreen = {
+    screen: 'LoginWithPhoneNumber',
+    params: {
+      isAuthenticateAction: !isLoggedIn,
+      successAction: referralsRequest(referralCode),
+      title: t(isLoggedIn ? 'bindPhoneNumber' : 'phoneLogin'),
+    },
+  };
+  return {
+    alertName: 'phoneNotBindedAlert',
+    cancelable: true,
+    icon: Images.referral.mobileError,
+    message: t(isLoggedIn ? 'referral.phoneNotBinded.message' : 'referral.notLoggedIn.message'),
+    negativeText: t('referral.notYet'),
+    positiveText: t(isLoggedIn ? 'referral.goToBind' : 'referral.goToLogin'),
+    onPressNegative: {
+      eventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_DISMISS },
+    },
+    onPressPositive: {
+      action: CommonActions.navigate('Auth', phoneScreen),
+      eventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_MOBILE },
     },
     onShowEventTrackParams: { eventCategory, eventAction: EVT_ACTION.REACH },
     onCancelEventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_CROSS },

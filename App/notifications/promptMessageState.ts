@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '../shell/store/rootState';
 
 export type PromptMessageId = string | number;
@@ -47,3 +47,12 @@ export const {
 export const { reducer } = promptMessageSlice;
 
 export const promptMessageStateSelector = (state: RootState) => state.promptMessage;
+
+/** The unread messages for one kind of moment, such as "app_start". */
+export const filterTypePromptMessageSelector = (displayType: string) =>
+  createSelector(promptMessageStateSelector, ({ messages, readPromptMessageIds }) =>
+    messages.filter(
+      ({ id, displayScopes }) =>
+        !readPromptMessageIds.includes(id) && displayScopes?.some(({ type }) => type === displayType),
+    ),
+  );

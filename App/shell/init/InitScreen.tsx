@@ -1,34 +1,78 @@
-import { useEffect } from 'react';
-import { FlatList, Image, Text, View } from 'react-native';
-import { getMediaImageUrl } from '../../article/renderObjects/mediaImages';
-import { CommonListActions } from '../../lists/commonListActions';
-import { cacheDataSelector } from '../../lists/commonListSelectors';
-import { ListType } from '../../lists/listTypes';
-import type { PendingDeepLink } from '../deepLink/deepLinkState';
-import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { useEffect, useState } from 'react';
+import { hideBootSplash } from '../../../platform/bootSplash';
+import { lastOnboardingVersionSelector } from '../../Config/appSelectors';
+import { AppActions } from '../../Config/appState';
+import { appRemoteConfigApi } from '../../home/services/appRemoteConfigApi';
+import { splashScreenImagePathSelector } from '../../notifications/splashScreenState';
+import { DeepLinkSourceOption, type PendingDeepLink, updateDeepLink } from '../deepLink/deepLinkState';
+import { RootContainer } from '../root/RootContainer';
+import { isTutorialShownSelector } from '../startup/startupSelectors';
+import { useAppDispatch, useAppStore } from '../store/hooks';
+import type { RootState } from '../store/rootState';
+import { Onboarding, onboardingConfig, SplashScreen } from './unbuiltStartScreens';
+import { useFirstAdvertisingAnswer } from './useFirstAdvertisingAnswer';
 
-/** For now the first page of the recommended feed, plainly; the saved one while there is no other. */
-export function InitScreen(_props: { deeplink: PendingDeepLink | null }) {
+type Screen = 'initial' | 'onboarding' | 'splash' | 'rootContainer';
+
+/** The pages for a new reader, or for one whose last pages are out of date. */
+function onboardingSelector(state: RootState) {
+  const lastSeenVersion = lastOnboardingVersionSelector(state);
+  if (!onboardingConfig || lastSeenVersion === onboardingConfig.version) return null;
+  const isNewReader = !lastSeenVersion && !isTutorialShownSelector(state);
+  return isNewReader ? onboardingConfig.freshInstall : onboardingConfig.upgrade;
+}
+
+/**
+ * Decides whether the reader first sees the onboarding, the splash picture or the main UI. The decision is
+ * taken once; from then on the way leads only to the main UI, which is never left.
+ */
+export function InitScreen({ deeplink }: { deeplink: PendingDeepLink | null }) {
   const dispatch = useAppDispatch();
-  const items = useAppSelector((state) => cacheDataSelector(state, ListType.RECOMMEND));
+  const store = useAppStore();
+  const [onboarding] = useState(() => onboardingSelector(store.getState()));
+  const [splash] = useState(() => splashScreenImagePathSelector(store.getState()));
+  const [screen, setScreen] = useState<Screen>('initial');
+  const showMainUi = () => setScreen('rootContainer');
+  useFirstAdvertisingAnswer();
 
   useEffect(() => {
-    dispatch(CommonListActions.categoryArticleListRequest(ListType.RECOMMEND, null));
-  }, [dispatch]);
+    const { getSplashScreenConfig } = appRemoteConfigApi.endpoints;
+    dispatch(getSplashScreenConfig.initiate(undefined, { subscribe: false }));
+    if (onboarding) setScreen('onboarding');
+    else setScreen(splash ? 'splash' : 'rootContainer');
+  }, [dispatch, onboarding, splash]);
 
-  return (
-    <FlatList
-      data={items}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => {
-        const { title, mainImage } = item.data as { title?: string; mainImage?: { cdnUrl: string } };
-        return (
-          <View style={{ flexDirection: 'row', padding: 12, gap: 12 }}>
-            <Image source={{ uri: getMediaImageUrl(mainImage) }} style={{ width: 96, height: 72 }} />
-            <Text style={{ flex: 1, fontSize: 17 }}>{title}</Text>
-          </View>
-        );
-      }}
-    />
-  );
+  // After the choice above: a link goes before onboarding and splash.
+  useEffect(() => {
+    if (!deeplink) return;
+    dispatch(updateDeepLink(deeplink));
+    setScreen('rootContainer');
+  }, [deeplink, dispatch]);
+
+  const isChosen = screen !== 'initial';
+  useEffect(() => {
+    if (isChosen) hideBootSplash();
+  }, [isChosen]);
+
+  const endOnboarding = () => {
+    if (onboardingConfig) dispatch(AppActions.setLastSeenOnboardingVersion(onboardingConfig.version));
+    showMainUi();
+  };
+
+  if (screen === 'onboarding' && onboarding) {
+    return (
+      <Onboarding
+        config={onboarding}
+        onCtaButtonTap={(link) => {
+          dispatch(updateDeepLink({ link, source: DeepLinkSourceOption.Onboarding }));
+          endOnboarding();
+        }}
+        onDismissTap={endOnboarding}
+      />
+    );
+  }
+  if (screen === 'splash' && splash) {
+    return <SplashScreen imageURL={splash.imagePath} size={splash.size} onSplashScreenDismiss={showMainUi} />;
+  }
+  return screen === 'rootContainer' ? <RootContainer /> : null;
 }

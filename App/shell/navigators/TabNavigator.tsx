@@ -6,13 +6,14 @@ import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { type AppDesign, darkColor, useAppDesign } from '../../design/kit';
 import { Metrics } from '../../design/styles/Metrics';
+import { HomeScreen, homeScreenNavigationOptions } from '../../home/homeScreen/HomeScreen';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
 import { bottomTabRoutes } from '../navigation/tabRoutes';
 import { useAppSelector } from '../store/hooks';
 import { createTabItemOption, type TabScreenOptions } from './createTabItemOption';
-import { HomeScreen, homeScreenNavigationOptions } from './TemporaryHome';
+
 import {
   MemberScreen,
   MeScreen,
@@ -26,7 +27,8 @@ import {
 
 interface TabRow {
   route: string;
-  component: ComponentType;
+  // biome-ignore lint/suspicious/noExplicitAny: each screen names the parameters it takes
+  component: ComponentType<any>;
   label: string;
   icon: ImageSourcePropType;
   focusIcon: ImageSourcePropType;

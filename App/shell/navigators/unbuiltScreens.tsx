@@ -2,31 +2,41 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable, Text, View } from 'react-native';
 import { screenNames } from '../../analytics/screenNames';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ToastrBar } from '../../design/toast/ToastrBar';
 import { t } from '../../localisation/i18n';
 import type { RouteOptions, RouteOptionsCreator } from '../navigation/routeOptions';
+
+interface UnbuiltScreenProps {
+  name: string;
+  /** The route draws no header to go back from. */
+  hasOwnClose?: boolean;
+}
+
+function UnbuiltScreen({ name, hasOwnClose }: UnbuiltScreenProps) {
+  const { style } = useAppDesign(createStyles);
+  const navigation = useNavigation();
+  return (
+    <View style={style.screen}>
+      <View style={style.line} />
+      <Text style={style.name}>{name}</Text>
+      <Text style={style.note}>此頁面將於稍後推出</Text>
+      {hasOwnClose && (
+        <Pressable accessibilityRole="button" style={style.close} onPress={navigation.goBack}>
+          <Text style={style.closeText}>返回</Text>
+        </Pressable>
+      )}
+      <ToastrBar />
+    </View>
+  );
+}
 
 /**
  * The screens that are still to be built, each under the name of its real one: a new screen takes over by
  * taking its line out of here and its import to its own file.
  */
-function unbuilt(name: string, { hasOwnClose = false } = {}) {
-  return function UnbuiltScreen() {
-    const { style } = useAppDesign(createStyles);
-    const navigation = useNavigation();
-    return (
-      <View style={style.screen}>
-        <View style={style.line} />
-        <Text style={style.name}>{name}</Text>
-        <Text style={style.note}>此頁面將於稍後推出</Text>
-        {hasOwnClose && (
-          <Pressable accessibilityRole="button" style={style.close} onPress={navigation.goBack}>
-            <Text style={style.closeText}>返回</Text>
-          </Pressable>
-        )}
-      </View>
-    );
-  };
-}
+const unbuilt = (name: string, options?: Omit<UnbuiltScreenProps, 'name'>) => () => (
+  <UnbuiltScreen name={name} {...options} />
+);
 
 const createStyles = ({ spacing, cornerRadius, theme, typography }: AppDesign) =>
   ({

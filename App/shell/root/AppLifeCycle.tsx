@@ -1,0 +1,67 @@
+import { type RefObject, useEffect } from 'react';
+import { AppState, type AppStateStatus } from '../../../platform/appState';
+import { addHostAppStateListener } from '../../../platform/hostApp';
+import { appOpenAdConfigSelector } from '../../Config/configSelectors';
+import { useAppStore } from '../store/hooks';
+import { getSecondsInBackground, onForeground, onLeave } from './appStateChanges';
+import { onMount } from './onMount';
+import type { RouteMemory } from './routeChanges';
+import type { WarmStartAppOpenAdHandle } from './unbuiltOverlays';
+import { ScreenCaptureHelper } from './unbuiltServices';
+import { createUpdateAlerts } from './updateAlerts';
+import { createUpdateStep } from './updateStep';
+import { useBackToQuit } from './useBackToQuit';
+import { useDeviceReports } from './useDeviceReports';
+import { createWarmStartAds } from './warmStartAds';
+
+interface AppLifeCycleProps {
+  appOpenAd: RefObject<WarmStartAppOpenAdHandle | null>;
+  checkForUnseenNotification: () => void;
+  routeMemory: RouteMemory;
+}
+
+/**
+ * The app's reactions to its own life. It stands before the navigation container: what mounts first hears of
+ * a return to the app first, and of a back press last. So the lists find the decision whether to load again
+ * taken, and every screen may take a back press before the app is left.
+ */
+export function AppLifeCycle({ appOpenAd, checkForUnseenNotification, routeMemory }: AppLifeCycleProps) {
+  const store = useAppStore();
+  useDeviceReports();
+  useBackToQuit();
+
+  useEffect(() => {
+    let isAdExpired = false;
+    const checkForUpdate = createUpdateAlerts(store);
+
+    const onAppStateChange = (next: AppStateStatus) => {
+      if (next === 'active') {
+        const { expireTime } = appOpenAdConfigSelector(store.getState());
+        isAdExpired ||= (getSecondsInBackground(store) ?? -1) >= expireTime;
+        onForeground(store, checkForUnseenNotification);
+      } else if (next === 'background' || next === 'inactive') {
+        isAdExpired = false;
+        onLeave(next, store);
+      }
+      checkForUpdate();
+    };
+
+    const appState = AppState.addEventListener('change', onAppStateChange);
+    const stopHostListener = addHostAppStateListener(
+      createWarmStartAds(store, appOpenAd, routeMemory, () => isAdExpired),
+    );
+    const stopUpdateSteps = store.subscribe(
+      createUpdateStep(store, { checkForUnseenNotification, checkForUpdate }),
+    );
+    onMount(store);
+
+    return () => {
+      appState.remove();
+      stopHostListener();
+      stopUpdateSteps();
+      ScreenCaptureHelper.stopScreenCaptureListener();
+    };
+  }, [appOpenAd, checkForUnseenNotification, routeMemory, store]);
+
+  return null;
+}

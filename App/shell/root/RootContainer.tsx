@@ -1,0 +1,105 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StatusBar, View } from 'react-native';
+import { InterstitialAdTypeOptions, showAd } from '../../ads/interstitials';
+import { ThemeEventTracker } from '../../analytics/ThemeEventTracker';
+import { Tracker } from '../../analytics/Tracker';
+import { appOpenAdConfigSelector } from '../../Config/configSelectors';
+import {
+  addDataDebugMessages,
+  showApiLoggerSelector,
+  showDebugDialogSelector,
+  showDebugViewSelector,
+} from '../../debug/debugState';
+import { OverlayActivityIndicator } from '../../design/activityIndicator/OverlayActivityIndicator';
+import { overlayActivityIndicatorSelector } from '../../design/activityIndicator/overlayActivityIndicatorState';
+import { setRef as setPermissionPromptRef } from '../../design/permission/handleNoPermission';
+import { PermissionPrompt } from '../../design/permission/PermissionPrompt';
+import { PopUpAlert } from '../../design/popUpAlert/PopUpAlert';
+import { StyleFactory, useTheme } from '../../design/theme';
+import { DeepLinkHandler } from '../deepLink/DeepLinkHandler';
+import { navigationRef } from '../navigation/navigation';
+import { RootNavigator } from '../navigators/RootNavigator';
+import { useAppDispatch, useAppSelector, useAppStore } from '../store/hooks';
+import { AppLifeCycle } from './AppLifeCycle';
+import { createRouteMemory, onNavigationStateChange } from './routeChanges';
+import {
+  ApiLoggerFab,
+  AppMaskView,
+  DebugDialog,
+  PromptMessage,
+  ThemeDebugView,
+  WarmStartAppOpenAd,
+  type WarmStartAppOpenAdHandle,
+} from './unbuiltOverlays';
+import { createUnseenNotificationCheck } from './unseenNotifications';
+
+const showColdStartAd = () => showAd(InterstitialAdTypeOptions.ColdStart);
+
+function GlobalOverlays() {
+  const indicator = useAppSelector(overlayActivityIndicatorSelector);
+  const isDebugViewShown = useAppSelector(showDebugViewSelector);
+  const isDebugDialogShown = useAppSelector(showDebugDialogSelector);
+  const isApiLoggerShown = useAppSelector(showApiLoggerSelector);
+  const dispatch = useAppDispatch();
+
+  useEffect(() => {
+    Tracker.setShowDebugLog(isDebugDialogShown);
+    Tracker.setAddDebugMessageHandler((lines) => dispatch(addDataDebugMessages(lines)));
+  }, [dispatch, isDebugDialogShown]);
+
+  return (
+    <>
+      {isDebugViewShown && <ThemeDebugView />}
+      {isDebugDialogShown && <DebugDialog />}
+      {isApiLoggerShown && <ApiLoggerFab />}
+      <OverlayActivityIndicator {...indicator} />
+      <PopUpAlert />
+      <PromptMessage />
+      <PermissionPrompt ref={setPermissionPromptRef} />
+      <AppMaskView />
+    </>
+  );
+}
+
+/** The main UI: the navigation, and over it what any screen may call up. */
+export function RootContainer() {
+  const store = useAppStore();
+  const { style, theme } = useTheme(styleFactory);
+  const appOpenAd = useRef<WarmStartAppOpenAdHandle>(null);
+  const [routeMemory] = useState(createRouteMemory);
+  const [checkForUnseenNotification] = useState(() => createUnseenNotificationCheck(store));
+  const { enableAdWhenWarmStart } = useAppSelector(appOpenAdConfigSelector);
+
+  return (
+    <>
+      <StatusBar
+        backgroundColor={theme.colors.navigationBarBackgroundColor}
+        barStyle={theme.name === 'dark' ? 'light-content' : 'dark-content'}
+      />
+      <View style={style.mainContainer}>
+        <AppLifeCycle
+          appOpenAd={appOpenAd}
+          checkForUnseenNotification={checkForUnseenNotification}
+          routeMemory={routeMemory}
+        />
+        <NavigationContainer
+          documentTitle={{ enabled: false }}
+          ref={navigationRef}
+          onReady={showColdStartAd}
+          onStateChange={(state) => onNavigationStateChange(state, routeMemory, checkForUnseenNotification)}
+        >
+          <RootNavigator />
+        </NavigationContainer>
+        <GlobalOverlays />
+        <DeepLinkHandler />
+      </View>
+      {enableAdWhenWarmStart && <WarmStartAppOpenAd ref={appOpenAd} />}
+      <ThemeEventTracker />
+    </>
+  );
+}
+
+const styleFactory = StyleFactory.createStyle(({ colors }) => ({
+  mainContainer: { flex: 1, backgroundColor: colors.background },
+}));

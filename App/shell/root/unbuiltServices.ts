@@ -1,0 +1,30 @@
+import type { InAppPromptMessage, PromptMessageId } from '../../notifications/promptMessageState';
+import type { AppDispatch } from '../store/hooks';
+import type { RootState } from '../store/rootState';
+
+/** Operations that the root container calls and later work brings. Each answers as if it had nothing to do. */
+
+export type AppOpenAdContent = { articleId?: string; issueId?: number };
+
+export const DEFAULT_FEED = 'userfeed';
+export const CHECK_UNSEEN_INTERVAL_MS = 300000;
+
+/** When the notification feed was last read, in milliseconds; 0 for never. */
+export const lastCheckUnseenNotificationSelector = (_state: RootState): number => 0;
+
+/** Reads the feed, and keeps it in use from then on. */
+export const subscribeToNotifications = (
+  _dispatch: AppDispatch,
+  _feed: string,
+): { refetch: () => void } | undefined => undefined;
+
+/** Shows the last of the messages and then reports its id. */
+export const presentMultiplePromptMessages = (
+  _messages: readonly InAppPromptMessage[],
+  _autoDismiss: boolean,
+  _onShown: (ids: PromptMessageId[]) => void,
+): void => undefined;
+
+export const TTSPlayer = { pause: (): void => undefined };
+
+export const ScreenCaptureHelper = { stopScreenCaptureListener: (): void => undefined };

@@ -1,0 +1,113 @@
+import {
+  InterstitialAdTypeOptions,
+  NavChannelSplashAdConfigOptions,
+  requestAdWithType,
+  setAdDismissCallBack,
+} from '../../ads/interstitials';
+import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
+import { Tracker } from '../../analytics/Tracker';
+import { appConfigSelector } from '../../Config/configSelectors';
+import { isPushEnabledSelector } from '../../Config/userSetting';
+import { isInternetReachableSelector } from '../../network/networkSelectors';
+import { promptMessageApi } from '../../notifications/promptMessageApi';
+import {
+  clearInAppPromptMessages,
+  filterTypePromptMessageSelector,
+  markPromptMessagesAsRead,
+} from '../../notifications/promptMessageState';
+import { accountsApi } from '../../session/accountsApi';
+import { authApi } from '../../session/authApi';
+import { isLoggedInSelector } from '../../session/sessionSelectors';
+import type { AppStore } from '../store/hooks';
+import { presentMultiplePromptMessages } from './unbuiltServices';
+
+const startMessagesSelector = filterTypePromptMessageSelector('app_start');
+
+/** Logs out a member whose account is flagged; asks for the flag once, and logs out once. */
+function createForcedLogout({ dispatch, getState }: AppStore) {
+  let hasAsked = false;
+  let hasLoggedOut = false;
+  return () => {
+    const state = getState();
+    if (!appConfigSelector(state).forceLogout || !isLoggedInSelector(state)) return;
+    if (state.session.accountStatus.forceLogout && !hasLoggedOut) {
+      hasLoggedOut = true;
+      dispatch(authApi.endpoints.logout.initiate());
+    } else if (!hasAsked) {
+      hasAsked = true;
+      dispatch(accountsApi.endpoints.getAccountStatus.initiate(undefined, { subscribe: false }));
+    }
+  };
+}
+
+/** Fetches the messages for the start of the app once, and shows one of them. */
+function createStartMessages({ dispatch, getState }: AppStore) {
+  let hasAsked = false;
+  let hasShown = false;
+  return () => {
+    if (!appConfigSelector(getState()).promptMessage?.isInAppPromptEnabled) return;
+    if (!hasAsked) {
+      hasAsked = true;
+      const { getInAppPromptMessages } = promptMessageApi.endpoints;
+      dispatch(getInAppPromptMessages.initiate(undefined, { subscribe: false }));
+      return;
+    }
+    const messages = startMessagesSelector(getState());
+    if (messages.length === 0 || hasShown) return;
+    hasShown = true;
+    presentMultiplePromptMessages(messages, false, (ids) => {
+      dispatch(markPromptMessagesAsRead(ids));
+      dispatch(clearInAppPromptMessages(ids));
+    });
+  };
+}
+
+/** Keeps an interstitial ready for the next channel that the reader opens. */
+function createChannelAdPreload() {
+  const { Dismiss, First, Requested } = NavChannelSplashAdConfigOptions;
+  const { NavChannelDetail } = InterstitialAdTypeOptions;
+  let request: (typeof NavChannelSplashAdConfigOptions)[keyof typeof NavChannelSplashAdConfigOptions] = First;
+  const onDismiss = (type: string) => {
+    if (type === NavChannelDetail) request = Dismiss;
+  };
+  return () => {
+    if (request !== Requested) {
+      const isFirst = request === First;
+      request = Requested;
+      requestAdWithType(NavChannelDetail, undefined, isFirst);
+    }
+    setAdDismissCallBack(onDismiss);
+  };
+}
+
+/** What the app looks after at every change of the store. */
+export function createUpdateStep(
+  store: AppStore,
+  { checkForUnseenNotification, checkForUpdate }: Record<string, () => void>,
+) {
+  const forceLogout = createForcedLogout(store);
+  const showStartMessages = createStartMessages(store);
+  const preloadChannelAd = createChannelAdPreload();
+  let wasReachable = isInternetReachableSelector(store.getState()) === true;
+  let wasPushEnabled = isPushEnabledSelector(store.getState());
+
+  return () => {
+    const isReachable = isInternetReachableSelector(store.getState()) === true;
+    const isBack = isReachable && !wasReachable;
+    wasReachable = isReachable;
+    if (isBack) checkForUnseenNotification();
+
+    forceLogout();
+    showStartMessages();
+    checkForUpdate();
+
+    const isPushEnabled = isPushEnabledSelector(store.getState());
+    if (isPushEnabled !== wasPushEnabled) {
+      wasPushEnabled = isPushEnabled;
+      Tracker.trackEvent(EVT_CATEGORY.PUSH_NOTIFICATION, EVT_ACTION.NOTIFICATION_SUBSCRIPTION_CHANGED, {
+        subscribed: isPushEnabled,
+      });
+    }
+    preloadChannelAd();
+  };
+}

@@ -1,0 +1,92 @@
+import type { RefObject } from 'react';
+import type { HostAppState } from '../../../platform/hostApp';
+import { articleRoutes } from '../../article/articleRoutes';
+import { getArticleBlockAdSelector } from '../../article/articleState';
+import { appOpenAdConfigSelector } from '../../Config/configSelectors';
+import { getIssueBlockAdSelector } from '../../issue/issueState';
+import { getActiveRoute } from '../navigation/navigation';
+import type { AppStore } from '../store/hooks';
+import type { RootState } from '../store/rootState';
+import type { RouteMemory } from './routeChanges';
+import type { WarmStartAppOpenAdHandle } from './unbuiltOverlays';
+
+const SHOW_DELAY_MS = 600;
+
+const ROUTES_WITHOUT_AD = [
+  ...articleRoutes,
+  'IssueMore',
+  'Comment',
+  'ChangeFontScale',
+  'VideoSetting',
+  'WebView',
+  'WalletV2',
+  'CouponV2',
+  'MyTicketsScreen',
+  'MemberCaptchaWebView',
+  'AppleSignInWebView',
+];
+const ARTICLE_SCREENS = ['ArticleDetail', 'PhotoStoryV3', 'ChangeFontScale', 'VideoSetting'];
+const ISSUE_SCREENS = ['IssueDetail', 'IssueMore', 'PhotoStoryV3', 'VideoSetting'];
+
+interface ContentParams {
+  articleId?: string;
+  issueId?: number;
+  commentInfo?: { article?: { articleId?: string; blockAd?: boolean | null } };
+}
+
+/** Whether the screen in front goes with an ad: no content but such as was open before and allows ads. */
+export function mayShowWarmStartAd(state: RootState, memory: RouteMemory): boolean {
+  const route = getActiveRoute();
+  const name = route?.name ?? '';
+  if (!ROUTES_WITHOUT_AD.includes(name)) return true;
+
+  const now = (route?.params ?? {}) as ContentParams;
+  const before = (memory.last?.params ?? {}) as ContentParams;
+  const { articleId, issueId } = now;
+  const article = now.commentInfo?.article;
+  return (
+    (ARTICLE_SCREENS.includes(name) &&
+      articleId !== undefined &&
+      articleId === before.articleId &&
+      !getArticleBlockAdSelector(state)(articleId)) ||
+    (ISSUE_SCREENS.includes(name) &&
+      issueId !== undefined &&
+      issueId === before.issueId &&
+      !getIssueBlockAdSelector(state)(issueId)) ||
+    (name === 'Comment' &&
+      Boolean(article?.articleId) &&
+      article?.articleId === before.commentInfo?.article?.articleId &&
+      !article?.blockAd)
+  );
+}
+
+const isAway = (state: HostAppState) => state === 'inactive' || state === 'background';
+
+/** Loads and shows the ad at a return to the app, as the host reports leaving and return. */
+export function createWarmStartAds(
+  { getState }: AppStore,
+  appOpenAd: RefObject<WarmStartAppOpenAdHandle | null>,
+  memory: RouteMemory,
+  isExpired: () => boolean,
+) {
+  const loadsOnLeaving = appOpenAdConfigSelector(getState()).requestWarmStartAppOpenAdOnBackground;
+  const mayShow = () => mayShowWarmStartAd(getState(), memory);
+  let previous: HostAppState = 'unknown';
+
+  const show = () => {
+    if (!memory.hasOwnAppOpenAd && mayShow()) appOpenAd.current?.showAd();
+    memory.hasOwnAppOpenAd = false;
+  };
+
+  return function onHostAppStateChange(next: HostAppState) {
+    const isLeaving = !isAway(previous) && isAway(next);
+    const isReturning = isAway(previous) && !isAway(next);
+    if (loadsOnLeaving ? isLeaving : isReturning && mayShow()) appOpenAd.current?.requestAd();
+
+    if (previous === 'background' && next === 'active') {
+      if (isExpired() && loadsOnLeaving && mayShow()) appOpenAd.current?.requestAd();
+      setTimeout(show, SHOW_DELAY_MS);
+    }
+    previous = next;
+  };
+}

@@ -1,0 +1,31 @@
+import { DeviceEventEmitter, NativeModules } from 'react-native';
+
+/** The host activity's own life, reported apart from the platform's app state. */
+export type HostAppState = 'active' | 'background' | 'inactive' | 'unknown';
+
+interface AndroidAppModule {
+  exitApp(): void;
+  getNotificationsEnabled(callback: (isEnabled?: boolean) => void): void;
+  openSetting(): void;
+}
+
+const app = () => NativeModules.AndroidApp as AndroidAppModule;
+
+/** Ends the process. */
+export const exitApp = (): void => app().exitApp();
+
+/** Whether the system lets the app post notifications. */
+export const isAppNotificationsEnabled = (): Promise<boolean> =>
+  new Promise((resolve) => app().getNotificationsEnabled((isEnabled) => resolve(isEnabled === true)));
+
+/** The app's page in the system's notification settings. */
+export const openNotificationSetting = (): void => app().openSetting();
+
+/** Gives the function that stops the listening. */
+export function addHostAppStateListener(listener: (state: HostAppState) => void): () => void {
+  const subscription = DeviceEventEmitter.addListener(
+    'onAppStateChange',
+    ({ appState }: { appState: HostAppState }) => listener(appState),
+  );
+  return () => subscription.remove();
+}
