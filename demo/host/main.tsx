@@ -1,3 +1,4 @@
+import './phoneControls';
 import { AppRegistry } from 'react-native';
 import '../../index.js';
 

@@ -10,7 +10,7 @@ export function AppNavigator() {
   return (
     <Stack.Navigator
       initialRouteName="MainTab"
-      screenOptions={{ ...screenOptions, animation: 'slide_from_right' }}
+      screenOptions={{ ...screenOptions, animation: 'slide_from_right', title: '' }}
     >
       {mainRoutes.map(({ name, component, options, getId }) => (
         <Stack.Screen
