@@ -23,6 +23,6 @@ export const migrations: Migrations = {
   2: { reactions: toPlain },
   3: { homeMenu: plainWithout('errorV2', 'fetchingV2', 'menuItems'), permission: toPlain },
   4: { myMembershipPoint: plainWithout('pointUpdated', 'data') },
-  5: { session: (stored) => ({ ...plainObject(stored), otp: DEFAULT_OTP }) },
+  5: { session: (stored) => ({ ...plainObject(stored), binding: false, fetching: false, otp: DEFAULT_OTP }) },
   6: { searchHistory: (stored) => ({ searchTerms: plainObject(stored).searchTerms ?? [] }) },
 };

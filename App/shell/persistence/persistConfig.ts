@@ -1,3 +1,4 @@
+import { isImmutable } from 'immutable';
 import { StateRecord as AppStateRecord, persistOutboundTransform as restoreApp } from '../../Config/appState';
 import {
   CommonListRecord,
@@ -29,6 +30,12 @@ export interface PersistConfig<State> {
   migrations: Migrations;
 }
 
+/** Whatever login or refresh was under way ended with its process. */
+function restoreSessionAtRest(stored: RootState['session']): RootState['session'] {
+  const session = restoreSession(stored);
+  return isImmutable(session) ? session : { ...session, fetching: false };
+}
+
 export const persistConfig: PersistConfig<RootState> = {
   key: 'root',
   version: 6,
@@ -57,7 +64,7 @@ export const persistConfig: PersistConfig<RootState> = {
   transforms: {
     app: { restore: restoreApp },
     commonList: { save: saveCommonList, restore: restoreCommonList },
-    session: { restore: restoreSession },
+    session: { restore: restoreSessionAtRest },
     videoSetting: { restore: (stored) => restoreVideoSetting(toPlain(stored) as RootState['videoSetting']) },
   },
   records: {
