@@ -1,4 +1,5 @@
 import { Record as ImmutableRecord, isImmutable } from 'immutable';
+import isEmpty from 'lodash/isEmpty';
 import { type AdConfig, defaultAdConfig } from '../ads/adConfig';
 import { DEFAULT_BUCKET_ID } from './constants';
 import { type AppConfig, defaultAppConfig } from './defaultAppConfig';
@@ -224,18 +225,16 @@ export function reducer(state: AppStateRecord = INITIAL_STATE, anyAction: { type
   }
 }
 
-const isFilled = (value: unknown) => value !== null && value !== undefined && value !== '';
-
 /** Refills the ad tags that states saved by older builds lack. */
 function refillAdTags(adConfig: AdConfig): AdConfig {
   const { VIDEO, APP_OPEN_AD } = adConfig;
   const appOpenTag = (name: 'universalLink' | 'warmStart') =>
-    isFilled(APP_OPEN_AD?.[name]?.adTag)
-      ? APP_OPEN_AD[name]
-      : { ...APP_OPEN_AD?.[name], adTag: defaultAdConfig.APP_OPEN_AD[name].adTag };
+    isEmpty(APP_OPEN_AD?.[name]?.adTag)
+      ? { ...APP_OPEN_AD?.[name], adTag: defaultAdConfig.APP_OPEN_AD[name].adTag }
+      : APP_OPEN_AD[name];
   return {
     ...adConfig,
-    VIDEO: isFilled(VIDEO?.adTag) ? VIDEO : { ...VIDEO, adTag: defaultAdConfig.VIDEO.adTag },
+    VIDEO: isEmpty(VIDEO?.adTag) ? { ...VIDEO, adTag: defaultAdConfig.VIDEO.adTag } : VIDEO,
     APP_OPEN_AD: {
       ...APP_OPEN_AD,
       universalLink: appOpenTag('universalLink'),

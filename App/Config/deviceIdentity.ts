@@ -1,23 +1,27 @@
 import {
   getBrand,
-  getBundleId,
-  getFontScale,
-  getModel,
-  getSystemVersion,
-  getUserAgent,
-  hasGms,
-  hasHms,
   openAppSettings,
   type PackageInfo,
   readAdvertisingId,
   readAppVersion,
   readBuildNumber,
-  readDeviceId,
-  readGoogleMobileAdsVersion,
   readPackageInfo,
 } from '../../platform/deviceInfo';
 
-export { getBundleId, getUserAgent, hasGms, hasHms };
+export {
+  getBrand as getDeviceBrand,
+  getBundleId,
+  getFontScale as getSystemFontScale,
+  getModel as getDeviceModel,
+  getSystemVersion as getOSVersion,
+  getUserAgent,
+  hasGms,
+  hasHms,
+  readAdvertisingId as getAdvertisingId,
+  readAppVersion as getAppVersion,
+  readDeviceId as getDeviceId,
+  readGoogleMobileAdsVersion as getGoogleMobileAdsVersion,
+} from '../../platform/deviceInfo';
 
 export const ATTrackingManagerAuthorizationStatusValues = Object.freeze({
   NotDetermined: 0,
@@ -29,13 +33,9 @@ export const ATTrackingManagerAuthorizationStatusValues = Object.freeze({
 export type TrackingAuthorizationStatus =
   (typeof ATTrackingManagerAuthorizationStatusValues)[keyof typeof ATTrackingManagerAuthorizationStatusValues];
 
-export const getDeviceId = (): string => readDeviceId();
-
-export const getAppVersion = (): string => readAppVersion();
-
 /** Major × 10000 + minor × 100 + patch. */
 export function getAppVersionNumber(): number {
-  const [major, minor, patch] = getAppVersion()
+  const [major, minor, patch] = readAppVersion()
     .split('.')
     .map((part) => Number.parseInt(part, 10));
   return major * 10000 + minor * 100 + patch;
@@ -45,22 +45,10 @@ export const getBuildNumber = (): string => String(readBuildNumber());
 
 export const getAppBuildNumber = (): number => Number.parseInt(getBuildNumber(), 10);
 
-export const getDeviceModel = (): string => getModel();
-
-export const getDeviceBrand = (): string => getBrand();
-
-export const getOSVersion = (): string => getSystemVersion();
-
-export const getSystemFontScale = (): Promise<number> => getFontScale();
-
-export const getAdvertisingId = (): Promise<string> => readAdvertisingId();
-
-export const getGoogleMobileAdsVersion = (): Promise<string> => readGoogleMobileAdsVersion();
-
 /** Ads may be personalised exactly when the device has an advertising id. */
 export async function trackingAuthorizationStatus(): Promise<TrackingAuthorizationStatus> {
   const { Authorized, Restricted } = ATTrackingManagerAuthorizationStatusValues;
-  return (await getAdvertisingId()) ? Authorized : Restricted;
+  return (await readAdvertisingId()) ? Authorized : Restricted;
 }
 
 /** Android has no prompt of its own for tracking. */
@@ -79,5 +67,4 @@ export async function getPackageInfo(packageName: string): Promise<PackageInfo> 
 }
 
 /** Text-to-speech is offered on the brands of this list, written in lower case. */
-export const isInTtsWhitelist = (brands: string[]): boolean =>
-  brands.includes(getDeviceBrand().toLowerCase());
+export const isInTtsWhitelist = (brands: string[]): boolean => brands.includes(getBrand().toLowerCase());

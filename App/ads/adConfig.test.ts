@@ -68,7 +68,11 @@ describe('one whole entry as JSON under each key', () => {
 
   test('null and false give the built-in entries; a malformed one fails the load', () => {
     const parsed = parseAdConfigDataV2(
-      values({ V2_adConfig_BANNER: 'false', V2_adConfig_PHOTO_STORY_WATERFALL: 'null' }),
+      values({
+        V2_adConfig_BANNER: 'false',
+        V2_adConfig_PHOTO_STORY_WATERFALL: 'null',
+        V2_adConfig_SPLASH: 'null',
+      }),
     );
     expect(parsed).toEqual({
       BANNER: defaultAdConfig.BANNER,

@@ -1,4 +1,5 @@
 import get from 'lodash/get';
+import isNull from 'lodash/isNull';
 import isPlainObject from 'lodash/isPlainObject';
 import mapValues from 'lodash/mapValues';
 import omit from 'lodash/omit';
@@ -62,7 +63,7 @@ const NAMED_ENTRIES = [
   'WATERFALL_GALLERY_OVERLAYER_AD',
 ];
 
-const isInCapitals = (segment: string) => !/\p{Ll}/u.test(segment);
+const isInCapitals = (segment: string) => !/[a-z]/.test(segment);
 
 const isNumeric = (segment: string) => !Number.isNaN(Number(segment));
 
@@ -215,7 +216,8 @@ export function parseAdConfigDataV2(
     ]),
   );
   return {
-    ...parsed,
+    // Readers could do nothing with a null: the entry of the other format stays.
+    ...omitBy(parsed, isNull),
     PHOTO_STORY_WATERFALL: parsed.PHOTO_STORY_WATERFALL ?? defaultAdConfig.PHOTO_STORY_WATERFALL,
     BANNER: parsed.BANNER ? parseV2BannerAdConfig(parsed.BANNER) : defaultAdConfig.BANNER,
   };

@@ -97,7 +97,7 @@ test('no token of a link leaves the app', () => {
   ];
   for (const link of [...links, ...links.map(encodeURIComponent)]) {
     Tracker.trackEvent('DeepLink', 'open', { deep_link: link, nested: [{ url: link }] });
-    Tracker.trackScreenView(`網頁/${link}`, { url: link });
+    Tracker.trackScreenView(`網頁/${link}`, { url: link, token: secret, accountIdToken: secret });
   }
   const calls = [
     piwik.trackEvent,

@@ -24,6 +24,12 @@ export const maskLink = (link: string): string =>
     .replace(LOGIN_PATH, `$1${TOKEN_MARK}`)
     .replace(LOGIN_QUERY, `$1${TOKEN_MARK}`);
 
+/** The parameters of a link may also arrive apart from it, as a record. */
+function maskParameters(record: Record<string, unknown>): Record<string, unknown> {
+  const { accountIdToken: _, ...rest } = record;
+  return mapValues(rest, (value, name) => (name === 'token' && value ? TOKEN_MARK : maskSecrets(value)));
+}
+
 /** The same for every text inside a value. */
 export function maskSecrets<Value>(value: Value): Value {
   if (typeof value === 'string') {
@@ -32,5 +38,5 @@ export function maskSecrets<Value>(value: Value): Value {
   if (Array.isArray(value)) {
     return value.map(maskSecrets) as Value;
   }
-  return isPlainObject(value) ? (mapValues(value as object, maskSecrets) as Value) : value;
+  return isPlainObject(value) ? (maskParameters(value as Record<string, unknown>) as Value) : value;
 }

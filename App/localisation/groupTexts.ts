@@ -38,11 +38,11 @@ export const groupTexts = {
     excessMaxLength: '會員暱稱太長',
   },
   contentBadge: {
-    sponsor: '特約内容',
+    sponsor: '特約內容',
     feature: '精選',
   },
   commentSorting: {
-    title: '㨂選排序方式',
+    title: '選擇排序方式',
     sortByPopularity: '熱門評論',
     sortByTime: '由新至舊',
   },

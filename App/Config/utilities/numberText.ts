@@ -11,7 +11,7 @@ export const formatBigNumber = (value: number): number | string =>
 /** 1234 as "1.2k": cut off, never rounded up. */
 export function convertAbbrNumber(value: number, decimals = 1): string {
   let exponent = 0;
-  while (value >= 1000 ** (exponent + 1)) {
+  while (exponent < ABBREVIATIONS.length && value >= 1000 ** (exponent + 1)) {
     exponent += 1;
   }
   const suffix = ABBREVIATIONS[exponent];

@@ -1,3 +1,4 @@
+import { parseLink } from '../../shell/deepLink/webLink';
 import type { Payload } from './payloadText';
 
 const TRACKING_PARAMS = [
@@ -11,30 +12,11 @@ const TRACKING_PARAMS = [
   'utm_source',
 ] as const;
 
-function decode(text: string): string {
-  try {
-    return decodeURIComponent(text.replaceAll('+', ' '));
-  } catch {
-    return text;
-  }
-}
-
-/** The query's values, percent-decoded. */
-function readQuery(link: string): Map<string, string> {
-  const query = link.split('#')[0].split('?').slice(1).join('?');
-  return new Map(
-    query.split('&').map((pair) => {
-      const [name, ...value] = pair.split('=');
-      return [decode(name), decode(value.join('='))];
-    }),
-  );
-}
-
 export function trackDeepLinkData(
   link: string,
 ): Record<'deep_link' | (typeof TRACKING_PARAMS)[number], string> {
-  const query = readQuery(link);
-  const params = Object.fromEntries(TRACKING_PARAMS.map((name) => [name, query.get(name) ?? '']));
+  const query = parseLink(link)?.query ?? {};
+  const params = Object.fromEntries(TRACKING_PARAMS.map((name) => [name, query[name] ?? '']));
   return { deep_link: link.split('&')[0], ...(params as Record<(typeof TRACKING_PARAMS)[number], string>) };
 }
 

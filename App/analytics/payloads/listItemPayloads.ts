@@ -52,10 +52,10 @@ export function getTrackingUiLabel(listItem: TrackedListItem): string {
   if (video?.type && contentType !== ArticleContentType.PHOTOSTORY && type !== ListItemType.ISSUE) {
     return 'video_card';
   }
-  if (type === 'promotionItem') {
+  if (type === ListItemType.PROMOTION_ITEM) {
     return 'promotion_card';
   }
-  if (type === 'buCard') {
+  if (type === ListItemType.BU_CARD) {
     return 'bu_card';
   }
   if (!isEmpty(gallery) && imageCount !== 1) {

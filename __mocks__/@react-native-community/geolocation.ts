@@ -1,0 +1,1 @@
+export default { setRNConfiguration: jest.fn(), getCurrentPosition: jest.fn() };

@@ -1,0 +1,3 @@
+import mock from '@react-native-community/netinfo/jest/netinfo-mock';
+
+module.exports = mock;

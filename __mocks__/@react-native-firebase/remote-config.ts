@@ -1,0 +1,3 @@
+export const fetchAndActivate = jest.fn(async () => false);
+export const getAll = jest.fn(() => ({}));
+export const getRemoteConfig = jest.fn(() => ({}));

@@ -1,0 +1,1 @@
+export default { openURL: jest.fn(), setIdentity: jest.fn(), subscribe: jest.fn(() => jest.fn()) };

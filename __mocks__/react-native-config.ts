@@ -1,0 +1,3 @@
+import { demoBuildConfig } from '../demo/buildConfig.mjs';
+
+export default demoBuildConfig('http://services.test');

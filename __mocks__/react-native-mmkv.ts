@@ -1,0 +1,10 @@
+const files: Record<string, Map<string, string>> = {};
+
+export const createMMKV = jest.fn(({ id }: { id: string }) => {
+  files[id] ??= new Map();
+  const file = files[id];
+  return {
+    getString: (key: string) => file.get(key),
+    set: (key: string, text: string) => file.set(key, text),
+  };
+});

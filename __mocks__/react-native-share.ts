@@ -1,0 +1,1 @@
+export default { open: jest.fn(async () => ({ success: true, message: 'com.example.mail' })) };
