@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { StyleSheet, type TextProps, type TextStyle } from 'react-native';
-import { Text as PlainText } from 'react-native-web';
+import { StyleSheet, type SwitchProps, type TextProps, type TextStyle } from 'react-native';
+import { Switch as PlainSwitch, Text as PlainText } from 'react-native-web';
 
 export * from 'react-native-web';
 /** The browser's own does nothing; navigators and other packages ask for it here. */
@@ -29,3 +29,15 @@ function ScaledText({ allowFontScaling = true, maxFontSizeMultiplier, ...props }
 }
 
 export const Text = systemFontScale === 1 ? PlainText : ScaledText;
+
+/** The accent colour that the host application gives to switches that are on. */
+const ACCENT_COLOR = '#0033E8';
+
+export function Switch({ thumbColor = '#FFFFFF', trackColor, ...props }: SwitchProps) {
+  const colors = {
+    activeThumbColor: thumbColor,
+    thumbColor,
+    trackColor: { true: ACCENT_COLOR, ...trackColor },
+  };
+  return <PlainSwitch {...props} {...colors} />;
+}

@@ -1,6 +1,11 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useAppDesign } from '../kit';
 import { Colors } from '../styles/Colors';
 
-export const Divider = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={[styles.line, style]} />;
-
-const styles = StyleSheet.create({ line: { height: 1, backgroundColor: Colors.border } });
+export function Divider({ style: ownStyle }: { style?: StyleProp<ViewStyle> }) {
+  const { style } = useAppDesign(({ theme: { colors, colorScheme } }) => ({
+    // The light line would glare between dark rows.
+    line: { height: 1, backgroundColor: colorScheme === 'dark' ? colors.stroke.S1 : Colors.border },
+  }));
+  return <View style={[style.line, ownStyle]} />;
+}

@@ -27,11 +27,19 @@ TabBarLabel.displayName = 'TabBarLabel';
 
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
-    container: { height: '100%', justifyContent: 'center', backgroundColor: 'transparent' },
+    container: {
+      height: '100%',
+      justifyContent: 'center',
+      marginHorizontal: -10,
+      paddingHorizontal: spacing.xs,
+      backgroundColor: 'transparent',
+    },
     text: {
       ...typography.font.regular,
       ...typography.sizeAndSpacing.body.B2,
       marginHorizontal: -10,
+      // The text reaches over the sides of its box.
+      maxWidth: '200%',
       paddingHorizontal: spacing.xs,
       color: colors.typographyAndIcon.P1,
     },

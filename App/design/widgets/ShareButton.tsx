@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
-import { type Ref, useImperativeHandle } from 'react';
+import { isValidElement, type ReactElement, type Ref, useImperativeHandle } from 'react';
 import {
   ActivityIndicator,
   Image,
+  type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
   StyleSheet,
@@ -31,8 +31,8 @@ export interface ShareButtonProps {
   title?: string;
   message?: string;
   footer?: string;
-  /** Drawn in place of the share icon. */
-  image?: ReactNode;
+  /** The icon, as a picture or drawn by the caller. */
+  image?: ImageSourcePropType | ReactElement;
   /** Drawn in place of any icon. */
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
@@ -92,9 +92,9 @@ export function ShareButton({
         </Text>
       );
     }
-    return (
-      image ?? <Image source={Images.sharebtn} style={(ownStyle as StyleProp<ImageStyle>) ?? style.icon} />
-    );
+    if (isValidElement(image)) return image;
+    const iconStyle = (ownStyle as StyleProp<ImageStyle>) ?? style.icon;
+    return <Image source={(image as ImageSourcePropType) ?? Images.sharebtn} style={iconStyle} />;
   };
   return (
     <TouchableOpacity

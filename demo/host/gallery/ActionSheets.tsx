@@ -42,7 +42,11 @@ export function ActionSheets() {
       />
       <ConnectedButton />
       <Text
-        style={{ ...typography.sizeAndSpacing.body.B3, color: theme.colors.typographyAndIcon.S1 }}
+        style={{
+          ...typography.font.regular,
+          ...typography.sizeAndSpacing.body.B3,
+          color: theme.colors.typographyAndIcon.S1,
+        }}
         testID="sorting"
       >
         {sorting}

@@ -19,7 +19,11 @@ export function Buttons() {
       <ShareButton isFetching loadingColor={theme.colors.button.P1} url={url} />
       <ShareButton
         label="邀請朋友"
-        labelStyle={{ ...typography.sizeAndSpacing.body.B3, color: theme.colors.button.P1 }}
+        labelStyle={{
+          ...typography.font.regular,
+          ...typography.sizeAndSpacing.body.B3,
+          color: theme.colors.button.P1,
+        }}
         style={{}}
         url={url}
       />

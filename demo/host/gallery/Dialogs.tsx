@@ -67,7 +67,11 @@ export function Dialogs() {
       <RoundedButton title="請稍候" onPress={() => wait()} />
       <RoundedButton title="請稍候（附文字）" onPress={() => wait('登入中…')} />
       <Text
-        style={{ ...typography.sizeAndSpacing.body.B3, color: theme.colors.typographyAndIcon.S1 }}
+        style={{
+          ...typography.font.regular,
+          ...typography.sizeAndSpacing.body.B3,
+          color: theme.colors.typographyAndIcon.S1,
+        }}
         testID="outcome"
       >
         {outcome}

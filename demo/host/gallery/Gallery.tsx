@@ -20,6 +20,7 @@ import { Dialogs } from './Dialogs';
 import { Headers } from './Headers';
 import { Notices } from './Notices';
 import { Rows } from './Rows';
+import { SECTION_WIDTH } from './Section';
 import { Selection } from './Selection';
 import { Settings } from './Settings';
 import { Skeletons } from './Skeletons';
@@ -53,22 +54,33 @@ export function Gallery() {
   );
 }
 
+const SECTIONS = [
+  Toasts,
+  Dialogs,
+  ActionSheets,
+  Headers,
+  Notices,
+  TabBars,
+  Rows,
+  Selection,
+  Buttons,
+  Skeletons,
+];
+
 function Board() {
-  const { style } = useAppDesign(createStyle);
+  const { screenSize, spacing, style } = useAppDesign(createStyle);
+  const columnCount = Math.max(1, Math.floor((screenSize.width - spacing.m) / (SECTION_WIDTH + spacing.m)));
   return (
     <View style={style.page}>
       <Settings />
       <ScrollView contentContainerStyle={style.board}>
-        <Toasts />
-        <Dialogs />
-        <ActionSheets />
-        <Notices />
-        <Headers />
-        <TabBars />
-        <Rows />
-        <Selection />
-        <Buttons />
-        <Skeletons />
+        {Array.from({ length: columnCount }, (_, column) => (
+          <View key={column} style={style.column}>
+            {SECTIONS.filter((_section, index) => index % columnCount === column).map((Part) => (
+              <Part key={Part.name} />
+            ))}
+          </View>
+        ))}
       </ScrollView>
       <ToastrBar />
       <Overlays />
@@ -92,11 +104,11 @@ const createStyle = ({ spacing, theme }: AppDesign) =>
     page: { flex: 1, backgroundColor: theme.colors.background.L3 },
     board: {
       flexDirection: 'row',
-      flexWrap: 'wrap',
       alignItems: 'flex-start',
       justifyContent: 'center',
       gap: spacing.m,
       padding: spacing.m,
       paddingBottom: 96,
     },
+    column: { gap: spacing.m },
   });

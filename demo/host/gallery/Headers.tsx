@@ -8,6 +8,7 @@ import { useThemedScreenOptions } from '../../../App/design/header/useThemedScre
 import { type AppDesign, useAppDesign } from '../../../App/design/kit';
 import { RoundedButton } from '../../../App/design/widgets/RoundedButton';
 import { Images } from '../../../App/Images/images';
+import { clearTheme } from './clearTheme';
 import { Section } from './Section';
 
 const Stack = createNativeStackNavigator<{ 我的收藏: undefined; 編輯個人資料: undefined }>();
@@ -20,7 +21,7 @@ export function Headers() {
     <Section title="頁首">
       <View style={style.stage}>
         <NavigationIndependentTree>
-          <NavigationContainer documentTitle={{ enabled: false }}>
+          <NavigationContainer documentTitle={{ enabled: false }} theme={clearTheme}>
             <Stack.Navigator
               initialRouteName="我的收藏"
               screenOptions={{ ...screenOptions, contentStyle: style.content }}
@@ -59,5 +60,9 @@ const createStyle = ({ theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
     stage: { height: 160 },
     content: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.background.L0 },
-    text: { ...typography.sizeAndSpacing.body.B3, color: colors.typographyAndIcon.S1 },
+    text: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B3,
+      color: colors.typographyAndIcon.S1,
+    },
   });

@@ -40,7 +40,9 @@ export function Rows() {
       <Divider />
       <MenuRow isDisabled label="優惠資訊" rightComponent="switch" switchTrackColor={trackColor} />
       <Divider />
-      <MenuRow label="會員" subLabel="最新活動" showRedDot rightComponent="arrow" onPressRow={nothing} />
+      <MenuRow label="通知" showRedDot rightComponent="arrow" onPressRow={nothing} />
+      <Divider />
+      <MenuRow label="會員" subLabel="查看最新活動及獎賞" rightComponent="arrow" onPressRow={nothing} />
     </Section>
   );
 }

@@ -4,7 +4,7 @@ import { useAppDesign } from '../../../App/design/kit';
 import { Checkable } from '../../../App/design/rows/Checkable';
 import { CheckBox, Shape } from '../../../App/design/rows/CheckBox';
 import { EditModeFooter } from '../../../App/design/rows/EditModeFooter';
-import { Section } from './Section';
+import { SECTION_WIDTH, Section } from './Section';
 
 const ARTICLES = ['港鐵東涌線延線工程進度理想', '周末好去處：西貢三大日落景點'];
 
@@ -12,7 +12,11 @@ export function Selection() {
   const [selected, setSelected] = useState([ARTICLES[0]]);
   const [agrees, setAgrees] = useState(true);
   const { theme, typography } = useAppDesign(() => undefined);
-  const text = { ...typography.sizeAndSpacing.body.B2, color: theme.colors.typographyAndIcon.P2 };
+  const text = {
+    ...typography.font.regular,
+    ...typography.sizeAndSpacing.body.B2,
+    color: theme.colors.typographyAndIcon.P2,
+  };
   const toggle = (article: string) =>
     setSelected(
       selected.includes(article) ? selected.filter((other) => other !== article) : [...selected, article],
@@ -47,6 +51,6 @@ export function Selection() {
 }
 
 const styles = StyleSheet.create({
-  article: { paddingVertical: 16 },
+  article: { width: SECTION_WIDTH - 68, paddingVertical: 16 },
   consent: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16 },
 });

@@ -8,6 +8,7 @@ import { type AppDesign, useAppDesign } from '../../../App/design/kit';
 import { TabBarLabel } from '../../../App/design/tabBar/TabBarLabel';
 import { Tabbar } from '../../../App/design/tabBar/Tabbar';
 import { useCollapsibleHeader } from '../../../App/home/header/useCollapsibleHeader';
+import { clearTheme } from './clearTheme';
 import { Section } from './Section';
 
 const Tab = createMaterialTopTabNavigator();
@@ -31,7 +32,7 @@ export function TabBars() {
     <Section title="分頁列">
       <View style={style.stage}>
         <NavigationIndependentTree>
-          <NavigationContainer documentTitle={{ enabled: false }}>
+          <NavigationContainer documentTitle={{ enabled: false }} theme={clearTheme}>
             <Tab.Navigator
               screenOptions={{
                 tabBarIndicatorStyle: { backgroundColor: theme.colors.button.P1 },
@@ -79,11 +80,16 @@ const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
     stage: { height: 280, overflow: 'hidden' },
     header: { height: HEADER_HEIGHT, justifyContent: 'center', paddingHorizontal: spacing.m },
-    headerText: { ...typography.sizeAndSpacing.body.B3, color: colors.typographyAndIcon.P2 },
+    headerText: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B3,
+      color: colors.typographyAndIcon.P2,
+    },
     tabBar: { height: TAB_HEIGHT, backgroundColor: 'transparent', elevation: 0, boxShadow: 'none' },
     tab: { width: 'auto', height: TAB_HEIGHT, padding: 0, paddingHorizontal: spacing.m },
     page: { paddingTop: HEADER_HEIGHT + TAB_HEIGHT, backgroundColor: colors.background.L0 },
     row: {
+      ...typography.font.regular,
       ...typography.sizeAndSpacing.body.B2,
       padding: spacing.m,
       borderBottomWidth: 1,
