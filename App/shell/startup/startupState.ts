@@ -12,7 +12,6 @@ export const StartupTypes = {
   SET_IS_OPEN_APP_FROM_PUSH: 'SET_IS_OPEN_APP_FROM_PUSH',
 } as const;
 
-export const startupRequest = () => ({ type: StartupTypes.STARTUP });
 export const setIsOpenAppFromPush = (isOpenAppFromPush: boolean) => ({
   type: StartupTypes.SET_IS_OPEN_APP_FROM_PUSH,
   isOpenAppFromPush,
