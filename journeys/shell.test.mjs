@@ -3,19 +3,23 @@ import { after, afterEach, before, describe, it } from 'node:test';
 import { signToken } from '../demo/backend/tokens.mjs';
 import { startPhone } from './support.mjs';
 
-const RECOMMENDED = '/site-gateway/v1/feed/recommend';
-const UPDATE_LINK = 'https://store.zelo.example/app';
+const RECOMMENDED = '/site-gateway/v2/rfeed';
+const NOT_BUILT = '此頁面將於稍後推出';
 
 let phone;
 const tab = (name) => phone.page.getByTestId(`bottomNavigationTab-${name}`);
-const heading = (text) => phone.page.getByText(text, { exact: true }).filter({ visible: true }).first();
-const call = (name, ...values) =>
-  phone.page.evaluate(([operation, rest]) => globalThis.__zelo[operation](...rest), [name, values]);
+const visible = (text) => phone.page.getByText(text, { exact: true }).filter({ visible: true }).first();
+const fromOutside = (operation, value) =>
+  phone.page.evaluate(([name, detail]) => globalThis.__zelo[name](detail), [operation, value]);
+const countRequests = async (path) =>
+  (await phone.requests()).requests.filter((request) => request.path === path).length;
 
-/** Starts the app to its home screen, past the introduction that a first start brings. */
-async function startApp(query) {
-  await phone.open(query);
-  await tab('主頁').waitFor();
+async function until(isTrue, message) {
+  const end = Date.now() + 15_000;
+  while (!(await isTrue())) {
+    assert.ok(Date.now() < end, message);
+    await phone.page.waitForTimeout(50);
+  }
 }
 
 async function changeRemoteConfig(values) {
@@ -23,21 +27,101 @@ async function changeRemoteConfig(values) {
   await phone.control({ id: 'config', path: '/__remote-config', body: { ...config, ...values } });
 }
 
+/** Leaves the app and comes back that much later. */
+async function stayAway(seconds) {
+  await fromOutside('leaveApp');
+  await phone.page.evaluate((ms) => {
+    const { now } = Date;
+    Date.now = () => now() + ms;
+  }, seconds * 1000);
+  await fromOutside('returnToApp');
+}
+
 describe('the app shell', () => {
   before(async () => {
     phone = await startPhone();
+    // The introduction of a first start would lie over everything.
+    await phone.control({ path: '/remote-content/pages/label/intro', body: {} });
   });
   afterEach(() => assert.deepEqual(phone.errors, []));
   after(() => phone.close());
 
   it('starts on the home screen; the back key leaves a tab, then asks before it quits', async () => {
-    await startApp();
-    await phone.page.getByText('取消').click();
-    await tab('ZeloTV').click();
-    await heading('此頁面將於稍後推出').waitFor();
+    await phone.open();
+    for (const name of ['會員專區', 'ZeloTV', '服務', '未登入']) {
+      await tab(name).click();
+      await visible(NOT_BUILT).waitFor();
+    }
     await phone.page.goBack();
-    await phone.page.getByText('推薦', { exact: true }).first().waitFor({ state: 'visible' });
+    await visible('推薦').waitFor();
     await phone.page.goBack();
-    await heading('再按一次退出Zelo').waitFor();
+    await visible('再按一次退出Zelo').waitFor();
+  });
+
+  it('follows a link that reaches the running app', async () => {
+    await fromOutside('openLink', 'https://www.zelo.example/sns/article/100');
+    await visible('文章內文').waitFor();
+    await fromOutside('clickNotification', { launchURL: 'zelo://tab?name=影片' });
+    await visible('ZeloTV').waitFor();
+    await until(async () => !(await visible('文章內文').isVisible()), 'the tab lies under the article');
+    await tab('主頁').click();
+  });
+
+  it('loads the list in front again after an hour away, and not before', async () => {
+    await visible('推薦').waitFor();
+    await until(() => countRequests(RECOMMENDED), 'the feed never loaded');
+    const before = await countRequests(RECOMMENDED);
+    await stayAway(3590);
+    await phone.page.waitForTimeout(500);
+    assert.equal(await countRequests(RECOMMENDED), before);
+    await stayAway(3600);
+    await until(async () => (await countRequests(RECOMMENDED)) > before, 'the list did not load again');
+    await phone.page.waitForTimeout(500);
+    assert.equal(await countRequests(RECOMMENDED), before + 1);
+  });
+
+  it('opens on the link that started it', async () => {
+    await phone.open(`?link=${encodeURIComponent('zelo://setting')}`);
+    await visible('設定').waitFor();
+    await phone.page.goBack();
+    await visible('推薦').waitFor();
+  });
+
+  it('logs out a member whose account is flagged', async () => {
+    await phone.open();
+    await tab('未登入').waitFor();
+    const claims = { kind: 'link', purpose: 'login', address: 'reader@zelo.example', jti: 'journey' };
+    const token = signToken(claims, 600);
+    await phone.control({
+      path: '/accounts/v2/member/status',
+      body: { accountStatus: 1, forceLogout: true },
+    });
+    await fromOutside('openLink', `https://zelo.example/member/verification/${token}`);
+    await until(() => countRequests('/accounts/v2/member/status'), 'the login was not followed by the check');
+    await until(() => countRequests('/auth/api/v3/session'), 'the member was not logged out');
+    await tab('未登入').waitFor();
+    assert.equal(await countRequests('/accounts/v2/member/status'), 1);
+  });
+
+  it('offers an update once in two days, and insists on one that must be made', async () => {
+    const dialog = phone.page.getByRole('alertdialog');
+    await changeRemoteConfig({ appConfig_softUpdate_version: '99999999' });
+    await phone.open();
+    await dialog.getByRole('button', { name: '取消' }).click();
+    await phone.open();
+    await tab('主頁').waitFor();
+    assert.equal(await dialog.count(), 0);
+
+    await changeRemoteConfig({ appConfig_forceUpdate_version: '99999999' });
+    await phone.open();
+    await dialog.waitFor();
+    await phone.page.keyboard.press('Escape');
+    assert.equal(await dialog.count(), 1);
+    const [storePage] = await Promise.all([
+      phone.context.waitForEvent('page'),
+      dialog.getByRole('button', { name: '更新' }).click(),
+    ]);
+    assert.match(storePage.url(), /store|about:blank/);
+    await phone.page.waitForURL('about:blank');
   });
 });

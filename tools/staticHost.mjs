@@ -12,7 +12,8 @@ const types = {
   '.jpg': 'image/jpeg',
   '.woff2': 'font/woff2',
 };
-const folder = path.join(root, 'build/web');
+/** Another build can be named, so that several can be tried side by side. */
+const folder = process.env.HOST_BUILD ?? path.join(root, 'build/web');
 
 /** Serves the built browser host on a free loopback port, pointed at one back end. */
 export async function serveBuiltHost(backendOrigin) {
