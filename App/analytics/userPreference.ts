@@ -7,7 +7,7 @@ import { fontScaleSelector, isPushEnabledSelector } from '../Config/userSetting'
 import { type ShortcutData, userListSelector } from '../home/shortcut/shortcutState';
 import { getTtsLanguageSelector } from '../media/ttsSettingState';
 import { enableAutoPlaySelector } from '../media/videoSettingState';
-import { myContentSubscriptionByChannelTypeSelector } from '../personalLists/myContentState';
+import { myContentSubscriptionByChannelTypeSelector } from '../personal/myContentState';
 import { startAppListening } from '../shell/store/listenerMiddleware';
 import { EVT_ACTION, EVT_CATEGORY } from './events';
 import { getConnection } from './getConnection';

@@ -5,8 +5,8 @@ import { getReactionList, handleFeedItems } from '../article/renderObjects/feedI
 import { addToast } from '../design/toast/toastrState';
 import { mappingMenuItems } from '../home/homeMenu/menuMapping';
 import type { ApiResult } from '../network/httpClient';
-import { updateBatchReactionTotalCount } from '../reactions/reactionsState';
 import type { RootState } from '../shell/store/rootState';
+import { updateBatchReactionTotalCount } from '../stories/reactionsState';
 import { CommonListActions, type ListOffset } from './commonListActions';
 import type { FeedReply } from './feedClient';
 import { getListInfoFromNewsFeedApi } from './listAddressing';

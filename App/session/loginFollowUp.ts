@@ -1,9 +1,9 @@
 import { Tracker } from '../analytics/Tracker';
 import { AppActions } from '../Config/appState';
-import { notificationCenterApi } from '../notifications/notificationCenterApi';
-import { updateThirdPartySetting } from '../notifications/updateThirdPartySetting';
-import { bookmarkApi } from '../personalLists/bookmarkApi';
-import { MyContentActions } from '../personalLists/myContentState';
+import { notificationCenterApi } from '../engagement/notificationCenterApi';
+import { updateThirdPartySetting } from '../engagement/updateThirdPartySetting';
+import { bookmarkApi } from '../personal/bookmarkApi';
+import { MyContentActions } from '../personal/myContentState';
 import type { AppDispatch } from '../shell/store/hooks';
 import type { RootState } from '../shell/store/rootState';
 import { dropMemberResults } from './logout/dropMemberResults';

@@ -1,9 +1,9 @@
 import { configureStore, type Middleware } from '@reduxjs/toolkit';
-import { notificationCenterApi } from '../notifications/notificationCenterApi';
-import { bookmarkApi } from '../personalLists/bookmarkApi';
-import { reactionApi } from '../reactions/reactionApi';
+import { notificationCenterApi } from '../engagement/notificationCenterApi';
+import { bookmarkApi } from '../personal/bookmarkApi';
 import { listenerMiddleware } from '../shell/store/listenerMiddleware';
 import { rootReducer } from '../shell/store/rootReducer';
+import { reactionApi } from '../stories/reactionApi';
 import { accountsApi } from './accountsApi';
 import { authApi } from './authApi';
 import { membershipApi } from './membershipApi';

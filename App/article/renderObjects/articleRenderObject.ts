@@ -1,4 +1,4 @@
-import type { ReactionTotals } from '../../reactions/reactionsState';
+import type { ReactionTotals } from '../../stories/reactionsState';
 import type { AppListViewModeOption } from './mediaImages';
 
 type ValueOf<T> = T[keyof T];

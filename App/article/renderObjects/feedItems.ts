@@ -1,5 +1,5 @@
 import type { ListId, ListInfo, ListItem } from '../../lists/listTypes';
-import type { ReactionTotals } from '../../reactions/reactionsState';
+import type { ReactionTotals } from '../../stories/reactionsState';
 import {
   ChannelListType,
   convertNewsfeedMediaResp,

@@ -6,8 +6,8 @@ import {
   updateShouldShowBrowsingHistoryReminder,
 } from '../../Config/userSetting';
 import { Tooltip } from '../../design/popUpMessage/Tooltip';
+import { promptMessageHandle } from '../../engagement/promptMessageHandle';
 import { t } from '../../localisation/i18n';
-import { promptMessageHandle } from '../../notifications/promptMessageHandle';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 
 const SHOWN_FOR_S = 5;

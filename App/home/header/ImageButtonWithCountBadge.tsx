@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
-import { CountBadge } from '../../reactions/CountBadge';
+import { CountBadge } from '../../stories/CountBadge';
 
 export interface ImageButtonWithCountBadgeProps {
   source: ImageSourcePropType;

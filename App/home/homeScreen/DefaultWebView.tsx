@@ -47,7 +47,7 @@ const createStyle = ({ cornerRadius, screenSize, shadow, spacing, typography }: 
   StyleSheet.create({
     container: { flex: 1 },
     background: { position: 'absolute', top: 0, left: 0 },
-    backgroundImage: { width: screenSize.width, height: screenSize.height, resizeMode: 'stretch' },
+    backgroundImage: { width: screenSize.width, height: screenSize.width },
     card: {
       ...shadow.m,
       height: 171,

@@ -71,6 +71,7 @@ function PillButton({ label, onPress }: { label: string; onPress: () => void }) 
   );
 }
 
+const pictureSize = { width: 213, height: 213 };
 const messageText = { fontFamily: 'PingFangHK-Regular', fontSize: 16, lineHeight: 24 };
 const managementText = { fontFamily: 'PingFangHK-Medium', fontSize: 16, lineHeight: 24 };
 
@@ -81,8 +82,8 @@ const themeStyles = StyleFactory.createStyle(({ colors, name }) => ({
     paddingTop: Metrics.headerFullHeight,
     paddingHorizontal: Metrics.xxsmallSpace,
   },
-  guestPicture: { marginTop: 64 },
-  emptyPicture: { marginTop: 36 },
+  guestPicture: { ...pictureSize, marginTop: 64 },
+  emptyPicture: { ...pictureSize, marginTop: 36 },
   message: { ...messageText, marginTop: 8, textAlign: 'center', color: colors.secondaryText },
   button: {
     height: 40,

@@ -1,3 +1,4 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { connect } from 'react-redux';
 import { screenNames } from '../../analytics/screenNames';
 import {
@@ -7,8 +8,8 @@ import {
 } from '../../Config/configSelectors';
 import { withTheme } from '../../design/theme/withTheme';
 import { connectActionSheet } from '../../design/widgets/connectActionSheet';
-import { bookmarkApi } from '../../personalLists/bookmarkApi';
-import { isMyContentFirstVisitPopupOpen } from '../../personalLists/myContentState';
+import { bookmarkApi } from '../../personal/bookmarkApi';
+import { isMyContentFirstVisitPopupOpen } from '../../personal/myContentState';
 import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
 import { withAppConfig } from '../../shell/context/withAppConfig';
 import { withScreenState } from '../../shell/context/withScreenState';
@@ -20,7 +21,7 @@ import { homeTabsSelector, searchPlaceholderSelector } from '../homeMenu/homeMen
 import { hasMyContentSubscriptionsSelector } from '../shortcut/channelMenuSelectors';
 import { getSubsribedChannelTitleSelector } from '../shortcut/subscribedChannels';
 import { HomeScreenView } from './HomeScreenView';
-import type { HomeStoreProps } from './homeScreenProps';
+import type { HomeNavigation, HomeStoreProps } from './homeScreenProps';
 import { homeScreenStyle } from './homeScreenStyle';
 
 export const homeScreenNavigationOptions = { headerShown: false, screenName: screenNames.HOME_SCREEN };
@@ -52,8 +53,14 @@ const mapDispatch = (dispatch: AppDispatch): Pick<HomeStoreProps, 'getBookmarkAr
 const ThemedHomeScreen = connectActionSheet(withTheme(homeScreenStyle)(HomeScreenView));
 const StatefulHomeScreen = withScreenState(withAppConfig(ThemedHomeScreen));
 
-/** The first bottom tab: one page for each entry of the home menu under a header that slides away. */
-export const HomeScreen = connect(
+const ConnectedHomeScreen = connect(
   mapState,
   mapDispatch,
 )(withHomeScreenCollapsibleHeaderHOC(StatefulHomeScreen));
+
+/** The first bottom tab: one page for each entry of the home menu under a header that slides away. */
+export function HomeScreen() {
+  const navigation = useNavigation<HomeNavigation>();
+  const route = useRoute();
+  return <ConnectedHomeScreen navigation={navigation} route={route} />;
+}

@@ -307,11 +307,21 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     );
   };
 
+  /** Only the neighbours of the active tab can come into view before they are drawn. */
+  private renderPlaceholder(index: number) {
+    if (Math.abs(index - this.activeTab) > 1) return null;
+    return (
+      <ArticleVideoListSkeleton
+        contentContainerStyle={{ paddingTop: this.props.collapsibleAnimation.contentPaddingTop }}
+        itemData={placeholderRows}
+      />
+    );
+  }
+
   render() {
     const { adConfig, collapsibleAnimation, enableGriefMode, menuItems, theme, themeStyle } = this.props;
     const { isAnchoredAdFetched, isEnabledAnchoredAd } = this.state;
     const { activeTab } = this;
-    const { animationDistance, contentPaddingTop } = collapsibleAnimation;
     const griefColor = theme.getValue({ light: '#464646', dark: '#969696' });
     return (
       <SafeAreaView edges={['top']} style={themeStyle.screen} {...testProps('homeScreen')}>
@@ -324,7 +334,7 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
                 {...props}
                 collapsibleAnimation={collapsibleAnimation}
                 header={this.renderHeader(props.navigation)}
-                headerScrollRange={animationDistance}
+                headerScrollRange={collapsibleAnimation.animationDistance}
               />
             )}
             screenListeners={{
@@ -335,15 +345,10 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
             }}
             screenOptions={{
               lazy: true,
-              lazyPlaceholder: () => (
-                <ArticleVideoListSkeleton
-                  contentContainerStyle={{ paddingTop: contentPaddingTop }}
-                  itemData={placeholderRows}
-                />
-              ),
               sceneStyle: themeStyle.pages,
               tabBarScrollEnabled: true,
               tabBarStyle: tabBarStyle.bar,
+              tabBarContentContainerStyle: tabBarStyle.content,
               tabBarItemStyle: tabBarStyle.item,
               tabBarIndicatorStyle: {
                 height: Metrics.menubarTabIndicatorHeight,
@@ -358,6 +363,7 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
                 listeners={{ tabPress: () => this.onTabPress(index) }}
                 options={{
                   title: item.name,
+                  lazyPlaceholder: () => this.renderPlaceholder(index),
                   tabBarLabel: () => (
                     <TabBarLabel index={index} label={item.name} focused={index === activeTab} />
                   ),
@@ -394,5 +400,6 @@ const keepIn =
 
 const tabBarStyle = {
   bar: { height: Metrics.menuBarTabHeight, elevation: 0, boxShadow: 'none', backgroundColor: 'transparent' },
+  content: { paddingHorizontal: Metrics.xxsmallSpace },
   item: { width: 'auto', height: Metrics.menuBarTabHeight, minHeight: 0 },
 } as const;

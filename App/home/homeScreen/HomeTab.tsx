@@ -88,7 +88,7 @@ export function HomeTab({
         />
       );
     case 'issue':
-      if (!IssueSummary) return <DefaultWebView name={name} onPress={actions.openIssue} />;
+      if (!IssueSummary) return <WayIn name={name} onPress={actions.openIssue} />;
       return (
         <IssueSummary
           containerStyle={style.issue}
@@ -98,7 +98,7 @@ export function HomeTab({
         />
       );
     case 'webPage':
-      if (!ConnectedWebView) return <DefaultWebView name={name} onPress={actions.openWebPage} />;
+      if (!ConnectedWebView) return <WayIn name={name} onPress={actions.openWebPage} />;
       return (
         <View style={[style.webPage, { marginBottom: feed.collapsibleAnimation?.contentPaddingTop }]}>
           <ConnectedWebView ref={webPageRef} url={actionLink} navigation={feed.navigation} showBackButton />
@@ -109,7 +109,15 @@ export function HomeTab({
   }
 }
 
+/** Leads to the screen that shows what the tab can't show yet. */
+const WayIn = (props: { name: string; onPress: () => void }) => (
+  <View style={style.wayIn}>
+    <DefaultWebView {...props} />
+  </View>
+);
+
 const style = StyleSheet.create({
   issue: { marginTop: Metrics.headerFullHeight, marginHorizontal: Metrics.xxsmallSpace },
+  wayIn: { flex: 1, paddingTop: Metrics.headerFullHeight / 2 },
   webPage: { height: '100%', top: Metrics.headerFullHeight },
 });

@@ -1,8 +1,8 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { bucketIdSelector } from '../../Config/appSelectors';
+import { fetchedSplashScreenConfig, type SplashScreenConfig } from '../../engagement/splashScreenState';
 import { apiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventions';
-import { fetchedSplashScreenConfig, type SplashScreenConfig } from '../../notifications/splashScreenState';
 import { createSessionBaseQuery } from '../../session/sessionBaseQuery';
 import type { RootState } from '../../shell/store/rootState';
 import { type ServiceItem, updateMenuItems } from './serviceMenuV2State';

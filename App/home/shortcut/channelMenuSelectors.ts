@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { ListType } from '../../lists/listTypes';
-import { myContentSubscriptionByChannelTypeSelector } from '../../personalLists/myContentState';
+import { myContentSubscriptionByChannelTypeSelector } from '../../personal/myContentState';
 import type { RootState } from '../../shell/store/rootState';
 import { LinkActionType } from '../homeMenu/menuMapping';
 import { dynamicMenuSelector } from './shortcutSelectors';

@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { myContentSubscriptionByChannelTypeSelector } from '../../personalLists/myContentState';
+import { myContentSubscriptionByChannelTypeSelector } from '../../personal/myContentState';
 import type { RootState } from '../../shell/store/rootState';
 
 /** Whether a channel, whose id may be a text, is among the followed ones. */

@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import type { View } from 'react-native';
 import { isSubscribed } from '../../home/shortcut/subscribedChannels';
-import { getArticleRefId } from '../../reactions/reactionsState';
+import { getArticleRefId } from '../../stories/reactionsState';
 import { CardItem } from '../cards/CardItem';
 import { type ListItem, ListItemType, ListType } from '../listTypes';
 import { type ListContextValue, useListContext } from './ListContext';

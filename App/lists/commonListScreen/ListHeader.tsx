@@ -4,10 +4,10 @@ import { EVT_ACTION } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { Metrics } from '../../design/styles/Metrics';
 import { getSubsribedChannelTitleSelector } from '../../home/shortcut/subscribedChannels';
+import { WeatherSummary } from '../../home/weather/WeatherSummary';
 import { useAppSelector } from '../../shell/store/hooks';
 import { ListType } from '../listTypes';
 import type { ListHost } from './listHost';
-import { listSlots } from './listSlots';
 import { MyContentHeader } from './MyContentHeader';
 
 interface ListHeaderProps {
@@ -31,8 +31,7 @@ export function ListHeader({ host, listType, isActive, refreshing, children }: L
 
 function Weather({ refreshing }: { refreshing: boolean }) {
   const weather = useAppSelector(({ app }) => app.appConfig.weather);
-  const { WeatherSummary } = listSlots;
-  if (!WeatherSummary || !weather?.enable) return null;
+  if (!weather?.enable) return null;
   return <WeatherSummary detailUrl={weather.detailUrl ?? null} refreshing={refreshing} />;
 }
 

@@ -8,7 +8,7 @@ import type { ArticleSummary } from '../../article/renderObjects/feedItems';
 import { ZELO_COMMENT } from '../../comments/commentsState';
 import { convertChannelRouteParams } from '../../home/shortcut/channelParams';
 import { t } from '../../localisation/i18n';
-import { MyContentActions } from '../../personalLists/myContentState';
+import { MyContentActions } from '../../personal/myContentState';
 import { isLoggedInSelector } from '../../session/sessionSelectors';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import { navigateChannelDetail, navigateToLoginHandler } from '../../shell/navigation/navigation';

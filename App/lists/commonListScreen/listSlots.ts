@@ -20,7 +20,6 @@ export type AdvertisementProps = AdListRow['data'] &
  */
 export const listSlots: {
   Advertisement?: ComponentType<AdvertisementProps>;
-  WeatherSummary?: ComponentType<{ detailUrl: string | null; refreshing: boolean }>;
   /** Adds an article to the member's bookmarks. */
   addBookmark?: (articleId: string) => void;
   /** The route "Comment" can be opened. */

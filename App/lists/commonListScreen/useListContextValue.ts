@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { EVT_CATEGORY } from '../../analytics/events';
 import { getAllSegmentsSelector } from '../../Config/appSelectors';
 import { DEFAULT_ARTICLE_CATEGORY_ID } from '../../Config/constants';
-import { myContentSubscriptionByChannelTypeSelector } from '../../personalLists/myContentState';
+import { myContentSubscriptionByChannelTypeSelector } from '../../personal/myContentState';
 import { useAppContext } from '../../shell/context/AppContext';
 import { useAppSelector } from '../../shell/store/hooks';
 import { ListType } from '../listTypes';

@@ -1,5 +1,5 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { bookmarkApi } from '../../personalLists/bookmarkApi';
+import { bookmarkApi } from '../../personal/bookmarkApi';
 import { accountsApi } from '../accountsApi';
 import { membershipApi } from '../membershipApi';
 

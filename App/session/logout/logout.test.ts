@@ -1,6 +1,6 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { LoginManager } from 'react-native-fbsdk-next';
-import { updateBookmark } from '../../personalLists/bookmarkState';
+import { updateBookmark } from '../../personal/bookmarkState';
 import { accountsApi } from '../accountsApi';
 import { authApi } from '../authApi';
 import { performCommonActionsUponSuccessfulLogin } from '../loginFollowUp';

@@ -12,7 +12,7 @@ import {
 } from '../../comments/commentsState';
 import { silenceSaga } from '../../network/callWrappers';
 import type { ApiResult } from '../../network/httpClient';
-import { reactionApi } from '../../reactions/reactionApi';
+import { reactionApi } from '../../stories/reactionApi';
 import { storeLoginTokensToKeyChain } from '../loginTokenKeychain';
 import {
   accountIdSelector,

@@ -6,7 +6,7 @@ import {
   persistInboundTransform as saveCommonList,
 } from '../../lists/commonListState';
 import { persistOutboundTransform as restoreVideoSetting } from '../../media/videoSettingState';
-import { StateRecord as MyContentRecord } from '../../personalLists/myContentState';
+import { StateRecord as MyContentRecord } from '../../personal/myContentState';
 import { persistOutboundTransform as restoreSession } from '../../session/sessionState';
 import type { RootState } from '../store/rootState';
 import { type RecordFactories, toPlain } from './immutableText';

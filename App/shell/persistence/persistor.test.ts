@@ -5,7 +5,7 @@ import { AppActions, StateRecord as AppStateRecord } from '../../Config/appState
 import { CommonListActions } from '../../lists/commonListActions';
 import { cacheDataSelector } from '../../lists/commonListSelectors';
 import { ListType } from '../../lists/listTypes';
-import { MyContentActions } from '../../personalLists/myContentState';
+import { MyContentActions } from '../../personal/myContentState';
 import { DEFAULT_OTP } from '../../session/sessionState';
 import { rootReducer } from '../store/rootReducer';
 import { toText } from './immutableText';

@@ -5,18 +5,18 @@ import { InterstitialAdTypeOptions, showAd } from '../../ads/interstitials';
 import { ThemeEventTracker } from '../../analytics/ThemeEventTracker';
 import { Tracker } from '../../analytics/Tracker';
 import { appOpenAdConfigSelector } from '../../Config/configSelectors';
-import {
-  addDataDebugMessages,
-  showApiLoggerSelector,
-  showDebugDialogSelector,
-  showDebugViewSelector,
-} from '../../debug/debugState';
 import { OverlayActivityIndicator } from '../../design/activityIndicator/OverlayActivityIndicator';
 import { overlayActivityIndicatorSelector } from '../../design/activityIndicator/overlayActivityIndicatorState';
 import { setRef as setPermissionPromptRef } from '../../design/permission/handleNoPermission';
 import { PermissionPrompt } from '../../design/permission/PermissionPrompt';
 import { PopUpAlert } from '../../design/popUpAlert/PopUpAlert';
 import { StyleFactory, useTheme } from '../../design/theme';
+import {
+  addDataDebugMessages,
+  showApiLoggerSelector,
+  showDebugDialogSelector,
+  showDebugViewSelector,
+} from '../../settings/debugState';
 import { DeepLinkHandler } from '../deepLink/DeepLinkHandler';
 import { navigationRef } from '../navigation/navigation';
 import { RootNavigator } from '../navigators/RootNavigator';

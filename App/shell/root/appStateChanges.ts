@@ -10,7 +10,7 @@ import {
   startToReloadSelector,
   stayInBackground,
 } from '../../Config/userSetting';
-import { updateLastAppOpenAtIfNeeded } from '../../notifications/reviewState';
+import { updateLastAppOpenAtIfNeeded } from '../../engagement/reviewState';
 import { authApi } from '../../session/authApi';
 import { isLoggedInSelector, refreshTokenSelector } from '../../session/sessionSelectors';
 import { tokensLastUpdatedSelector } from '../../session/tokens/tokenSelectors';

@@ -9,9 +9,9 @@ import {
   shouldAskForPermission,
 } from '../../design/permission/permissionChecks';
 import { PERMISSION_TYPES } from '../../design/permission/permissionTable';
-import { trimReadPromptMessages } from '../../notifications/promptMessageState';
-import { updateLastAppOpenAtIfNeeded } from '../../notifications/reviewState';
-import { cleanUpBrowsingHistory } from '../../personalLists/browsingHistoryState';
+import { trimReadPromptMessages } from '../../engagement/promptMessageState';
+import { updateLastAppOpenAtIfNeeded } from '../../engagement/reviewState';
+import { cleanUpBrowsingHistory } from '../../personal/browsingHistoryState';
 import { newsFeedApi } from '../../search/newsFeedApi';
 import type { AppStore } from '../store/hooks';
 import { mirrorNotificationPermission, renewServiceTokensIfNeeded } from './appStateChanges';

@@ -1,4 +1,4 @@
-import type { InAppPromptMessage, PromptMessageId } from '../../notifications/promptMessageState';
+import type { InAppPromptMessage, PromptMessageId } from '../../engagement/promptMessageState';
 import type { AppDispatch } from '../store/hooks';
 import type { RootState } from '../store/rootState';
 

@@ -8,13 +8,13 @@ import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { appConfigSelector } from '../../Config/configSelectors';
 import { isPushEnabledSelector } from '../../Config/userSetting';
-import { isInternetReachableSelector } from '../../network/networkSelectors';
-import { promptMessageApi } from '../../notifications/promptMessageApi';
+import { promptMessageApi } from '../../engagement/promptMessageApi';
 import {
   clearInAppPromptMessages,
   filterTypePromptMessageSelector,
   markPromptMessagesAsRead,
-} from '../../notifications/promptMessageState';
+} from '../../engagement/promptMessageState';
+import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { accountsApi } from '../../session/accountsApi';
 import { authApi } from '../../session/authApi';
 import { isLoggedInSelector } from '../../session/sessionSelectors';

@@ -3,7 +3,7 @@ import type { HostAppState } from '../../../platform/hostApp';
 import { articleRoutes } from '../../article/articleRoutes';
 import { getArticleBlockAdSelector } from '../../article/articleState';
 import { appOpenAdConfigSelector } from '../../Config/configSelectors';
-import { getIssueBlockAdSelector } from '../../issue/issueState';
+import { getIssueBlockAdSelector } from '../../stories/issueState';
 import { getActiveRoute } from '../navigation/navigation';
 import type { AppStore } from '../store/hooks';
 import type { RootState } from '../store/rootState';

@@ -22,9 +22,9 @@ import {
 import { NewsfeedApiClient } from '../../lists/NewsfeedApiClient';
 import { OttApiClient } from '../../lists/OttApiClient';
 import { silenceSaga } from '../../network/callWrappers';
-import { getChannelSubscriptions, toggleChannelSubscription } from '../../personalLists/myContentSagas';
-import { MyContentSubscriptonTypes } from '../../personalLists/myContentState';
-import { SiteGatewayApiClient } from '../../personalLists/SiteGatewayApiClient';
+import { getChannelSubscriptions, toggleChannelSubscription } from '../../personal/myContentSagas';
+import { MyContentSubscriptonTypes } from '../../personal/myContentState';
+import { SiteGatewayApiClient } from '../../personal/SiteGatewayApiClient';
 import { AuthApiClient } from '../../session/tokens/AuthApiClient';
 import { tokenSagas } from '../../session/tokens/tokenSagas';
 

@@ -6,7 +6,7 @@ import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
-import { getArticleRefId } from '../../../reactions/reactionsState';
+import { getArticleRefId } from '../../../stories/reactionsState';
 import type { ArticleListItem, ListItem } from '../../listTypes';
 import { cardLabels } from '../cardLabels';
 import { type CardPressHandler, PressArea, type ReactionPress } from '../cardPresses';

@@ -1,13 +1,13 @@
 import { homeMenuApi } from '../../../home/homeMenu/homeMenuApi';
 import { isHomeMenuFetchedSelector } from '../../../home/homeMenu/homeMenuState';
 import { shortcutApi } from '../../../home/shortcut/shortcutApi';
-import { bookmarkApi } from '../../../personalLists/bookmarkApi';
-import { MyContentActions } from '../../../personalLists/myContentState';
-import { reactionApi } from '../../../reactions/reactionApi';
+import { bookmarkApi } from '../../../personal/bookmarkApi';
+import { MyContentActions } from '../../../personal/myContentState';
 import { authApi } from '../../../session/authApi';
 import { membershipApi } from '../../../session/membershipApi';
 import { isLoggedInSelector } from '../../../session/sessionSelectors';
 import { TokenActions } from '../../../session/tokens/tokensState';
+import { reactionApi } from '../../../stories/reactionApi';
 import { useAppStore } from '../../store/hooks';
 import { useReduxStateTaskRunner } from '../taskManager';
 

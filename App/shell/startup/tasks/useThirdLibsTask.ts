@@ -3,7 +3,7 @@ import { pushService } from '../../../../platform/pushService';
 import { EVT_ACTION, EVT_CATEGORY } from '../../../analytics/events';
 import { Tracker } from '../../../analytics/Tracker';
 import { getAdvertisingId } from '../../../Config/deviceIdentity';
-import { updateThirdPartySetting } from '../../../notifications/updateThirdPartySetting';
+import { updateThirdPartySetting } from '../../../engagement/updateThirdPartySetting';
 import { accountIdSelector, isLoggedInSelector } from '../../../session/sessionSelectors';
 import { useAppStore } from '../../store/hooks';
 import { useTaskRunner } from '../taskManager';

@@ -1,5 +1,5 @@
 import { trackUserPreference } from '../../../analytics/userPreference';
-import { isSubscriptionListFetched } from '../../../personalLists/myContentState';
+import { isSubscriptionListFetched } from '../../../personal/myContentState';
 import { isLoggedInSelector } from '../../../session/sessionSelectors';
 import { useAppStore } from '../../store/hooks';
 import { useTaskRunner } from '../taskManager';
