@@ -15,6 +15,7 @@ const esmPackages = [
 
 module.exports = {
   preset: '@react-native/jest-preset',
+  haste: { defaultPlatform: 'android', platforms: ['android', 'native'] },
   transform: { '\\.mjs$': 'babel-jest' },
   testMatch: ['<rootDir>/(App|platform|demo)/**/*.test.(ts|tsx)'],
   transformIgnorePatterns: [`node_modules/(?!(${esmPackages.join('|')})([/-]|$))`],

@@ -1,7 +1,7 @@
 import buildConfig from 'react-native-config';
 import { runSaga, type SagaIterator, stdChannel } from 'redux-saga';
 import { all, type CallEffect, call } from 'redux-saga/effects';
-import { SiteGatewayApiClient } from '../App/personalLists/SiteGatewayApiClient';
+import { SiteGatewayApiClient } from '../App/personal/SiteGatewayApiClient';
 import { authApi, type CaptchaInfo } from '../App/session/authApi';
 import { getLoginTokensFromKeyChain } from '../App/session/loginTokenKeychain';
 import { isLoggedInSelector, nameSelector, userJwtSelector } from '../App/session/sessionSelectors';

@@ -5,10 +5,10 @@ import { Provider } from 'react-redux';
 import { Tracker } from '../App/analytics/Tracker';
 import { homeMenuApi } from '../App/home/homeMenu/homeMenuApi';
 import { shortcutApi } from '../App/home/shortcut/shortcutApi';
-import { reactionApi } from '../App/reactions/reactionApi';
 import { InitScreen } from '../App/shell/init/InitScreen';
 import { AppLoader } from '../App/shell/startup/AppLoader';
 import { createAppStore } from '../App/shell/store/createAppStore';
+import { reactionApi } from '../App/stories/reactionApi';
 import { startBackendForTests, type TestBackend } from './backend/startForTests';
 
 jest.mock('../App/shell/init/InitScreen', () => ({ InitScreen: jest.fn() }));
