@@ -35,7 +35,9 @@ function createForcedLogout({ dispatch, getState }: AppStore) {
       dispatch(authApi.endpoints.logout.initiate());
     } else if (!hasAsked) {
       hasAsked = true;
-      dispatch(accountsApi.endpoints.getAccountStatus.initiate(undefined, { subscribe: false }));
+      const { getAccountStatus } = accountsApi.endpoints;
+      // Not in the midst of a login, which drops the requests made for whoever was there before.
+      queueMicrotask(() => dispatch(getAccountStatus.initiate(undefined, { subscribe: false })));
     }
   };
 }
