@@ -1,0 +1,65 @@
+import { Animated } from 'react-native';
+import { HeaderMotion } from './headerMotion';
+
+const D = 126;
+
+const { spring } = Animated;
+beforeEach(() => {
+  jest.useFakeTimers();
+  // Nothing moves native values here.
+  jest
+    .spyOn(Animated, 'spring')
+    .mockImplementation((value, config) => spring(value, { ...config, useNativeDriver: false }));
+});
+afterEach(() => jest.useRealTimers());
+
+function createHeader() {
+  const motion = new HeaderMotion();
+  motion.distance = D;
+  const scrollTo = (y: number) => motion.onScroll({ contentOffset: { y } });
+  const shift = () => Number((motion.translateY as Animated.Value & { __getValue(): number }).__getValue());
+  return { motion, scrollTo, shift };
+}
+
+test('the block follows the list one to one, both ways, until it is hidden or shown', () => {
+  const { scrollTo, shift } = createHeader();
+  const shifts = [60, 40, 400, 380, 0, -80, 10].map((y) => {
+    scrollTo(y);
+    return shift() + 0;
+  });
+  expect(shifts).toEqual([-60, -40, -D, -(D - 20), 0, 0, -10]);
+});
+
+test.each([
+  ['shown stays', 0, 0],
+  ['less than half hidden opens', 50, 0],
+  ['more than half hidden shuts', 70, -D],
+  ['hidden stays', 300, -D],
+])('at the end of a drag a block that is %s', (_case, offset, expected) => {
+  const { motion, scrollTo, shift } = createHeader();
+  scrollTo(offset);
+  motion.onScrollEndDrag();
+  jest.runAllTimers();
+  expect(shift() + 0).toBe(expected);
+});
+
+test('a list that coasts on takes the block along, and its standstill settles it', () => {
+  const { motion, scrollTo, shift } = createHeader();
+  scrollTo(50);
+  motion.onScrollEndDrag();
+  scrollTo(90);
+  expect(shift()).toBe(-90);
+  jest.runAllTimers();
+  expect(shift()).toBe(-D);
+});
+
+test('after a reset another list is measured from the last offset', () => {
+  const { motion, scrollTo, shift } = createHeader();
+  scrollTo(500);
+  motion.reset();
+  expect(shift() + 0).toBe(0);
+  scrollTo(20);
+  expect(shift() + 0).toBe(0);
+  scrollTo(50);
+  expect(shift()).toBe(-30);
+});
