@@ -2,6 +2,7 @@ const tags: Record<string, string> = {};
 
 export const OneSignal = {
   initialize: jest.fn(),
+  InAppMessages: { addTrigger: jest.fn() },
   Notifications: { addEventListener: jest.fn(), removeEventListener: jest.fn() },
   User: {
     pushSubscription: { getIdAsync: jest.fn(async () => 'test-subscription') },

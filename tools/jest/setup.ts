@@ -7,6 +7,9 @@ NativeModules.AndroidApp = {
   getAdvertisingId: jest.fn((callback: (id: string) => void) => callback('test-advertising-id')),
   getGoogleMobileAdsVersion: jest.fn((callback: (version: string) => void) => callback('24.0.0')),
   getPackageInfo: jest.fn(async () => ({ installed: false })),
+  exitApp: jest.fn(),
+  getNotificationsEnabled: jest.fn((callback: (isEnabled: boolean) => void) => callback(true)),
+  openSetting: jest.fn(),
 };
 NativeModules.ZeloAnalyticsTrackingManager = {
   initTracker: jest.fn(),
