@@ -41,7 +41,9 @@ export function ListPlaceholder(props: ListPlaceholderProps) {
         {outlook === 'failed' && (
           <ListNotice icon={Images.icoInfo} text={t('errorHappenRetry')} onRetry={onRetry} />
         )}
-        {outlook === 'end' && <ListNotice icon={Images.icoArticleBlank} text={t('memberZoneEmpty')} />}
+        {outlook === 'end' && (
+          <ListNotice illustration={Images.icoArticleBlank} text={t('memberZoneEmpty')} />
+        )}
       </View>
     </ScrollView>
   );

@@ -82,7 +82,6 @@ export function useVideoAutoplay(host: ListHost) {
     const cardViews = new Map<ShownRow, View>();
 
     async function findLineRow(rows: readonly ShownRow[]): Promise<ShownRow | null> {
-      if (host.now().listType !== ListType.OTT_VIDEO) return null;
       const candidates = rows.filter((row) => isVideoItem(row) && cardViews.has(row));
       const onLine = await Promise.all(candidates.map((row) => isOnLine(cardViews.get(row)!)));
       return candidates.findLast((_row, index) => onLine[index]) ?? null;
@@ -97,7 +96,7 @@ export function useVideoAutoplay(host: ListHost) {
       onViewableRowsChanged: async (viewable: readonly ViewableRow[]) => {
         if (viewable.length === 0 || host.now().state.app.deviceOrientation === 'LANDSCAPE') return;
         const rows = viewable.map(({ item }) => item as ShownRow);
-        const lineRow = await findLineRow(rows);
+        const lineRow = host.now().listType === ListType.OTT_VIDEO ? await findLineRow(rows) : null;
         setState((current) => nextAutoplayState(current, rows, lineRow));
       },
       onScroll: async () => {
