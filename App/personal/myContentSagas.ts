@@ -3,6 +3,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { addToast } from '../design/toast/toastrState';
 import { t } from '../localisation/i18n';
 import type { ApiResult } from '../network/httpClient';
+import { isOwnerPresent, requestOwnerSelector } from '../session/sessionSelectors';
 import { MyContentActions, myContentSubscriptionByChannelTypeSelector } from './myContentState';
 import type { SiteGatewayApiClient } from './SiteGatewayApiClient';
 
@@ -35,7 +36,10 @@ export function* toggleChannelSubscription(
 }
 
 export function* getChannelSubscriptions(client: SiteGatewayApiClient): SagaIterator<void> {
+  const owner: string | undefined = yield select(requestOwnerSelector);
   const { ok, data }: ApiResult<Record<string, number[]>> = yield call(client.getChannelSubscriptions);
+  // A logout has emptied the list meanwhile.
+  if (!(yield select(isOwnerPresent, owner))) return;
   if (ok) {
     yield put(MyContentActions.getChannelSubscriptionListSuccess(data ?? {}));
   } else {

@@ -23,10 +23,13 @@ export const accountsApi = createApi({
         const isCurrent = isSameMember(api);
         api.dispatch(getAccountStatus());
         const { data, error } = await request(apiPaths.accountStatus);
-        if (error || !isCurrent()) {
-          const { errorCode = 0 } = (error?.data ?? {}) as { errorCode?: number };
+        if (!isCurrent()) {
+          return { data: null };
+        }
+        if (error) {
+          const { errorCode = 0 } = (error.data ?? {}) as { errorCode?: number };
           api.dispatch(getAccountStatusError({ errorCode }));
-          return error ? { error } : { data: null };
+          return { error };
         }
         const { accountStatus = 0, forceLogout = false } = (data ?? {}) as AccountStatusReply;
         api.dispatch(

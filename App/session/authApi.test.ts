@@ -169,7 +169,12 @@ describe('refresh', () => {
     expect(profileSelector(store.getState())).toBeUndefined();
   });
 
-  it.each([200, 401])('drops a reply of status %i that arrives when another member is in', async (status) => {
+  it.each([
+    [200, 7],
+    [401, 7],
+    [200, 8],
+    [401, 8],
+  ])('drops a reply of status %i that arrives after the next login, of member %i', async (status, next) => {
     const { open, opened } = createGate();
     fakeServices({
       'POST /auth/v2/authorize': HANDSHAKE,
@@ -183,10 +188,13 @@ describe('refresh', () => {
     const refresh = store.dispatch(requestRefreshToken.initiate());
     await flushReplies();
     await store.dispatch(logout.initiate());
-    store.dispatch(loginSuccess(loginReply(8)));
+    store.dispatch(loginSuccess(loginReply(next)));
     open();
     await refresh;
     await flushReplies();
-    expect(profileSelector(store.getState())).toMatchObject({ accountId: 8, refreshToken: 'refresh-8' });
+    expect(profileSelector(store.getState())).toMatchObject({
+      accountId: next,
+      refreshToken: `refresh-${next}`,
+    });
   });
 });

@@ -31,11 +31,15 @@ export const isLoggedInSelector = createSelector([profileSelector, userJwtSelect
   profile && userJwt ? checkIsTokenValid(userJwt) : false,
 );
 
-/** Whether the session still belongs to the member who held the account id, when a reply for them arrives late. */
-export function isSessionOfAccount(state: RootState, accountId: string | undefined): boolean {
+/** For whom a request is made at this moment: an account id, undefined without a login. */
+export const requestOwnerSelector = (state: RootState): string | undefined =>
+  userJwtSelector(state) ? (accountIdSelector(state) ?? '') : undefined;
+
+/** Whether a reply that arrives now still finds the member for whom it was asked; always so without one. */
+export function isOwnerPresent(state: RootState, owner: string | undefined): boolean {
   const current = accountIdSelector(state);
-  const isOtherAccount = Number(current) > 0 && Number(accountId) > 0 && current !== accountId;
-  return profileSelector(state) !== undefined && !isOtherAccount;
+  const isOtherAccount = Number(current) > 0 && Number(owner) > 0 && current !== owner;
+  return owner === undefined || (profileSelector(state) !== undefined && !isOtherAccount);
 }
 
 export const facebookTokenSelector = (state: RootState) => state.session.facebookToken;

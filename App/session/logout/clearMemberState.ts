@@ -14,6 +14,7 @@ import type { AppDispatch } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
 import { clearMyReactions } from '../../stories/reactionsState';
 import { clearLoginTokensFromKeyChain } from '../loginTokenKeychain';
+import { endLogin } from '../sameMember';
 import { clearCookieOnLogout } from '../ssoCookies';
 import { TokenActions } from '../tokens/tokensState';
 import { dropMemberResults } from './dropMemberResults';
@@ -22,6 +23,7 @@ const ignoreFailure = () => undefined;
 
 /** Clears everything outside the session that belongs to the member. */
 export function clearMemberState(dispatch: AppDispatch, state: RootState): void {
+  endLogin();
   Tracker.setProfile({ accountId: '' });
   clearCookieOnLogout(SSOConfigSelector(state), false).catch(ignoreFailure);
   clearLoginTokensFromKeyChain().catch(ignoreFailure);

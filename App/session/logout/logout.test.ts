@@ -1,6 +1,8 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { LoginManager } from 'react-native-fbsdk-next';
 import { updateBookmark } from '../../personal/bookmarkState';
+import { reactionApi } from '../../stories/reactionApi';
+import { loadReactionConfigsSuccess } from '../../stories/reactionsState';
 import { accountsApi } from '../accountsApi';
 import { authApi } from '../authApi';
 import { performCommonActionsUponSuccessfulLogin } from '../loginFollowUp';
@@ -83,7 +85,7 @@ it('asks for the data of the next member, and drops what still arrives for the l
   expect(count('GET /membership/member/profile_extra')).toBe(2);
 });
 
-it('a second logout that ends late leaves the next member alone', async () => {
+it.each([7, 8])('a second logout that ends late leaves the next login alone, of member %i', async (next) => {
   const { open, opened } = createGate();
   let deletions = 0;
   fakeServices({
@@ -99,8 +101,67 @@ it('a second logout that ends late leaves the next member alone', async () => {
   store.dispatch(loginSuccess(loginReply(7)));
   const late = store.dispatch(logout.initiate());
   await store.dispatch(logout.initiate());
-  store.dispatch(loginSuccess(loginReply(8)));
+  store.dispatch(loginSuccess(loginReply(next)));
   open();
   await late;
-  expect(profileSelector(store.getState())?.accountId).toBe(8);
+  expect(profileSelector(store.getState())?.accountId).toBe(next);
+});
+
+it('the logout of an expired login leaves a login alone that comes before its end', async () => {
+  const { open, opened } = createGate();
+  fakeServices({ 'DELETE /auth/api/v3/session': () => opened.then(() => ({})) });
+  const store = createSessionStore();
+  store.dispatch(loginSuccess({ ...loginReply(7), tokens: { member: 'expired', refreshToken: 'old' } }));
+  const late = store.dispatch(logout.initiate());
+  store.dispatch(loginSuccess(loginReply(7)));
+  open();
+  await late;
+  expect(isLoggedInSelector(store.getState())).toBe(true);
+});
+
+it("loads the next member's reactions while the last one's are unanswered", async () => {
+  const { open, opened } = createGate();
+  let requests = 0;
+  fakeServices({
+    'GET /reaction/reactions/me/recent': async () => {
+      requests += 1;
+      const count = requests;
+      if (count === 1) await opened;
+      return { body: { reactions: { 'article/1': [{ reactionId: 'like', count }] } } };
+    },
+  });
+  const store = createSessionStore();
+  store.dispatch(loadReactionConfigsSuccess({ app: { mode: '', allowedReactions: [] } }));
+  const loadReactions = () =>
+    store.dispatch(reactionApi.endpoints.loadMyReactions.initiate(undefined, { forceRefetch: true }));
+  store.dispatch(loginSuccess(loginReply(7)));
+  loadReactions();
+  await store.dispatch(logout.initiate());
+  store.dispatch(loginSuccess(loginReply(8)));
+  await Promise.race([loadReactions(), flushReplies()]);
+  open();
+  await flushReplies();
+  expect(store.getState().reactions.myReactions['article/1']?.[0].count).toBe(2);
+});
+
+it("an account status that arrives late leaves the next member's alone", async () => {
+  const { open, opened } = createGate();
+  let requests = 0;
+  fakeServices({
+    'GET /accounts/v2/member/status': async () => {
+      requests += 1;
+      if (requests === 1) await opened;
+      return { body: { accountStatus: requests, forceLogout: true } };
+    },
+  });
+  const store = createSessionStore();
+  const askForStatus = () => store.dispatch(accountsApi.endpoints.getAccountStatus.initiate());
+  store.dispatch(loginSuccess(loginReply(7)));
+  askForStatus();
+  await store.dispatch(logout.initiate());
+  store.dispatch(loginSuccess(loginReply(8)));
+  await askForStatus();
+  open();
+  await flushReplies();
+  expect(store.getState().session.accountStatus).toMatchObject({ accountStatusCode: 2, forceLogout: true });
 });

@@ -5,7 +5,7 @@ import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
 import type { RootState } from '../../shell/store/rootState';
 import { authApiShell } from '../authApiShell';
 import { googleSignOut, hasBound } from '../memberRules';
-import { isSameMember } from '../sameMember';
+import { isSameLogin } from '../sameMember';
 import { bearerHeader } from '../sessionBaseQuery';
 import { EMPTY_RESULT } from '../sessionRequest';
 import { loginsSelector, userJwtSelector } from '../sessionSelectors';
@@ -28,14 +28,14 @@ export const logoutApi = clearSessionApi.injectEndpoints({
     logout: build.mutation<null, void>({
       extraOptions: { maxRetries: 0 },
       queryFn: async (_argument, api, _options, request) => {
-        const isCurrent = isSameMember(api);
+        const isCurrent = isSameLogin(api);
         await request({
           url: authApiPaths.logout,
           method: 'DELETE',
           params: mergeCommonParamsForNewApi({ deviceId: getDeviceId() }),
           headers: bearerHeader(userJwtSelector(api.getState() as RootState)),
         });
-        // Another logout has finished first; the next member may be logging in already.
+        // Another logout has finished first, or somebody has logged in meanwhile.
         if (!isCurrent()) {
           return EMPTY_RESULT;
         }

@@ -8,7 +8,7 @@ import { reactionApi } from '../../stories/reactionApi';
 import { getAuthJwt } from '../getAuthJwt';
 import { announceAccount } from '../loginFollowUp';
 import type { LoginReply } from '../profileDecoders';
-import { isSameMember } from '../sameMember';
+import { isSameLogin, isSameMember } from '../sameMember';
 import { bearerHeader } from '../sessionBaseQuery';
 import { EMPTY_RESULT } from '../sessionRequest';
 import { accountIdSelector, refreshTokenSelector, userJwtSelector } from '../sessionSelectors';
@@ -20,7 +20,8 @@ const refreshTokenApi = logoutApi.injectEndpoints({
   endpoints: (build) => ({
     requestRefreshToken: build.mutation<null, void>({
       queryFn: async (_argument, api, _options, request) => {
-        const isCurrent = isSameMember(api);
+        const mayStore = isSameMember(api);
+        const mayLogOut = isSameLogin(api);
         api.dispatch(refreshTokenRequest());
         const authJwt = await getAuthJwt(request, api.dispatch);
         const reply = authJwt
@@ -33,9 +34,10 @@ const refreshTokenApi = logoutApi.injectEndpoints({
               headers: bearerHeader(authJwt),
             })
           : undefined;
-        if (isCurrent()) {
-          const isRefreshed = reply && !reply.error;
-          api.dispatch(isRefreshed ? refreshTokenSuccess(reply.data as LoginReply) : refreshTokenFail());
+        if (!reply || reply.error) {
+          if (mayLogOut()) api.dispatch(refreshTokenFail());
+        } else if (mayStore()) {
+          api.dispatch(refreshTokenSuccess(reply.data as LoginReply));
         }
         return EMPTY_RESULT;
       },

@@ -15,9 +15,9 @@ import type { ApiResult } from '../../network/httpClient';
 import { reactionApi } from '../../stories/reactionApi';
 import { storeLoginTokensToKeyChain } from '../loginTokenKeychain';
 import {
-  accountIdSelector,
-  isSessionOfAccount,
+  isOwnerPresent,
   isTokenSyncToKeychainSelector,
+  requestOwnerSelector,
   userIdSelector,
   userJwtSelector,
 } from '../sessionSelectors';
@@ -34,8 +34,7 @@ import { TokenActions, TokenTypes } from './tokensState';
 const KEPT_IN_SESSION = ['userJwt', 'legacy', 'getStream', 'getStreamV8'];
 
 export function* generateTokens(client: AuthApiClient): SagaIterator<void> {
-  const isForMember = Boolean(yield select(userJwtSelector));
-  const accountId: string | undefined = yield select(accountIdSelector);
+  const owner: string | undefined = yield select(requestOwnerSelector);
   const result: ApiResult<GenerateTokensReply> = yield call(client.generateTokens);
   const items = result.data?.items;
   if (!result.ok || !items) {
@@ -44,7 +43,7 @@ export function* generateTokens(client: AuthApiClient): SagaIterator<void> {
     return;
   }
   // The member may have logged out, or another one in, while the request was unanswered.
-  if (isForMember && !(yield select(isSessionOfAccount, accountId))) {
+  if (!(yield select(isOwnerPresent, owner))) {
     yield put(TokenActions.generateTokensFailure(''));
     return;
   }
