@@ -1,24 +1,16 @@
-import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { Component } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { InterstitialAdTypeOptions, requestAdWithType, showAd } from '../../ads/interstitials';
-import { EVT_ACTION, EVT_CAMPAIGN, EVT_CATEGORY } from '../../analytics/events';
-import { APP_GTM_EVENT } from '../../analytics/gtmEvents';
-import { Tracker } from '../../analytics/Tracker';
+import { EVT_CAMPAIGN, EVT_CATEGORY } from '../../analytics/events';
 import { defaultAppConfig } from '../../Config/defaultAppConfig';
 import { testProps } from '../../design/accessibility/testProps';
-import { ArticleVideoListSkeleton } from '../../design/skeletons';
-import { Metrics } from '../../design/styles/Metrics';
-import { TabBarLabel } from '../../design/tabBar/TabBarLabel';
-import { Tabbar } from '../../design/tabBar/Tabbar';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import {
   type CommonListScreenHandle,
   type CommonListScreenProps,
   getAdCustomParams,
 } from '../../lists/commonListScreen/CommonListScreen';
-import { prepareSkeletonItems } from '../../lists/listAddressing';
 import { DeepLinkSourceOption } from '../../shell/deepLink/deepLinkState';
 import { navigateToLoginHandler, type ScreenNavigation } from '../../shell/navigation/navigation';
 import { bottomTabRoutes } from '../../shell/navigation/tabRoutes';
@@ -27,7 +19,9 @@ import { clampTabIndex } from '../homeMenu/homeMenuState';
 import { MenuActionType } from '../homeMenu/menuMapping';
 import { ShortcutBar } from '../shortcut/ShortcutBar';
 import { AnchoredBanner } from './AnchoredBanner';
+import { HomePager } from './HomePager';
 import { HomeTab, type HomeTabActions } from './HomeTab';
+import { trackHomeClick, trackTabView } from './homeEvents';
 import type { HomeScreenProps } from './homeScreenProps';
 import type { WebPageHandle } from './homeSlots';
 import { getTabRouteName, getTabScene, type HomeTabScene } from './homeTabs';
@@ -45,8 +39,6 @@ const ANCHORED_BANNER_HEIGHT = 50;
 const TAB_SELECTION_DELAY_MS = 10;
 
 const { MainPage } = InterstitialAdTypeOptions;
-const Tab = createMaterialTopTabNavigator();
-const placeholderRows = prepareSkeletonItems();
 
 export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> {
   static trackingCategory = EVT_CATEGORY.HOME_FEED;
@@ -60,10 +52,12 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
 
   private readonly commonListViews = new Map<number, CommonListScreenHandle>();
   private readonly webViews = new Map<number, WebPageHandle>();
+  private readonly visitedTabs = new Set<string>();
   private isOnTabPress = false;
   private removeFocusListener?: () => void;
 
   componentDidMount() {
+    this.noteVisit(this.activeTab);
     const startedWithLoads = !this.state.shouldDelayCommonListApiLoad;
     this.removeFocusListener = this.props.navigation.addListener('focus', () => {
       if (startedWithLoads && this.getItem(this.activeTab)?.name) this.trackTabView(this.activeTab);
@@ -95,6 +89,15 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   private getScene(index: number): HomeTabScene {
     const item = this.getItem(index);
     return item ? getTabScene(item, this.props) : { kind: 'nothing' };
+  }
+
+  /** Whether the tab was open before: a feed that is new loads by itself. */
+  private noteVisit(index: number): boolean {
+    const item = this.getItem(index);
+    const name = item ? getTabRouteName(item, index) : '';
+    const wasVisited = this.visitedTabs.has(name);
+    this.visitedTabs.add(name);
+    return wasVisited;
   }
 
   private refreshForHomeButton({ route: previousRoute }: HomeScreenProps) {
@@ -152,20 +155,24 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     );
   }
 
-  private onTabPress(index: number) {
+  private onTabPress = (index: number) => {
     const { activeTab } = this;
     if (!this.isRecommend(activeTab) && this.isRecommend(index)) showAd(MainPage);
     this.isOnTabPress = true;
     if (index === activeTab) this.commonListViews.get(index)?.scrollToTopAndRefresh();
     this.trackClick('tab', { button_id: this.getItem(index)?.name, button_position: String(index) });
-  }
+  };
+
+  private onTabChange = (index: number) => {
+    if (index !== this.activeTab) this.changeTab(index);
+  };
 
   private changeTab(index: number) {
     const { activeTab: previous } = this;
     if (this.isRecommend(previous) && !this.isRecommend(index)) requestAdWithType(MainPage);
     this.props.collapsibleAnimation.resetHeaderPosition();
     this.commonListViews.get(previous)?.clearList();
-    this.commonListViews.get(index)?.regenerateList();
+    if (this.noteVisit(index)) this.commonListViews.get(index)?.regenerateList();
     const webView = this.webViews.get(index);
     if (webView?.getHiddenState()) webView.restoreWebview();
     if (previous !== index) this.webViews.get(previous)?.cleanWebview();
@@ -197,24 +204,14 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
 
   private manageChannels = () => this.props.navigation.navigate('MyContentSubscriptionManagement');
 
-  private trackClick(button: string, details: object = {}) {
-    Tracker.trackEvent(EVT_CATEGORY.HOME_FEED, EVT_ACTION.CLICK, {
-      tab: this.getItem(this.activeTab)?.name,
-      button,
-      ...details,
-    });
-  }
+  private trackClick = (button: string, details?: object) =>
+    trackHomeClick(this.getItem(this.activeTab)?.name, button, details);
 
   private trackTabView(index: number) {
-    const { navigation, subscribedChannelName } = this.props;
-    const { actionType, name = '' } = this.getItem(index) ?? {};
-    Tracker.trackScreenView(name);
-    navigation.setOptions({ screenName: name });
-    Tracker.trackEvent(EVT_CATEGORY.HOME_FEED, EVT_ACTION.VIEW, {
-      tab: name,
-      ...(actionType === MenuActionType.MY_CONTENT && { channel_list: subscribedChannelName }),
-    });
-    Tracker.trackGtmEvent(APP_GTM_EVENT.PAGE_VIEW, { ContentType: name, Content: '', ContentID: '' });
+    const item = this.getItem(index);
+    if (!item) return;
+    trackTabView(item, this.props.subscribedChannelName);
+    this.props.navigation.setOptions({ screenName: item.name });
   }
 
   private getTabActions(index: number): HomeTabActions {
@@ -261,7 +258,7 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     return getAdCustomParams(scene.listType, item.actionLink, item.name, item.actionLink);
   }
 
-  private renderHeader(navigation: ScreenNavigation) {
+  private renderHeader = (navigation: ScreenNavigation) => {
     const { enableGriefMode, searchPlaceholder } = this.props;
     return (
       <View style={{ height: this.props.collapsibleAnimation.animationDistance }}>
@@ -278,7 +275,7 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
         />
       </View>
     );
-  }
+  };
 
   private renderTab = (index: number) => {
     const item = this.getItem(index);
@@ -307,72 +304,22 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     );
   };
 
-  /** Only the neighbours of the active tab can come into view before they are drawn. */
-  private renderPlaceholder(index: number) {
-    if (Math.abs(index - this.activeTab) > 1) return null;
-    return (
-      <ArticleVideoListSkeleton
-        contentContainerStyle={{ paddingTop: this.props.collapsibleAnimation.contentPaddingTop }}
-        itemData={placeholderRows}
-      />
-    );
-  }
-
   render() {
-    const { adConfig, collapsibleAnimation, enableGriefMode, menuItems, theme, themeStyle } = this.props;
+    const { adConfig, collapsibleAnimation, enableGriefMode, menuItems, themeStyle } = this.props;
     const { isAnchoredAdFetched, isEnabledAnchoredAd } = this.state;
-    const { activeTab } = this;
-    const griefColor = theme.getValue({ light: '#464646', dark: '#969696' });
     return (
       <SafeAreaView edges={['top']} style={themeStyle.screen} {...testProps('homeScreen')}>
         <View style={themeStyle.content}>
-          <Tab.Navigator
-            backBehavior="none"
-            initialLayout={{ width: Metrics.screenWidth }}
-            tabBar={(props) => (
-              <Tabbar
-                {...props}
-                collapsibleAnimation={collapsibleAnimation}
-                header={this.renderHeader(props.navigation)}
-                headerScrollRange={collapsibleAnimation.animationDistance}
-              />
-            )}
-            screenListeners={{
-              state: ({ data }) => {
-                const { index } = (data as { state: { index: number } }).state;
-                if (index !== this.activeTab) this.changeTab(index);
-              },
-            }}
-            screenOptions={{
-              lazy: true,
-              sceneStyle: themeStyle.pages,
-              tabBarScrollEnabled: true,
-              tabBarStyle: tabBarStyle.bar,
-              tabBarContentContainerStyle: tabBarStyle.content,
-              tabBarItemStyle: tabBarStyle.item,
-              tabBarIndicatorStyle: {
-                height: Metrics.menubarTabIndicatorHeight,
-                backgroundColor: (enableGriefMode && griefColor) || theme.colors.highlight,
-              },
-            }}
-          >
-            {menuItems.map((item, index) => (
-              <Tab.Screen
-                key={getTabRouteName(item, index)}
-                name={getTabRouteName(item, index)}
-                listeners={{ tabPress: () => this.onTabPress(index) }}
-                options={{
-                  title: item.name,
-                  lazyPlaceholder: () => this.renderPlaceholder(index),
-                  tabBarLabel: () => (
-                    <TabBarLabel index={index} label={item.name} focused={index === activeTab} />
-                  ),
-                }}
-              >
-                {() => this.renderTab(index)}
-              </Tab.Screen>
-            ))}
-          </Tab.Navigator>
+          <HomePager
+            menuItems={menuItems}
+            activeTab={this.activeTab}
+            collapsibleAnimation={collapsibleAnimation}
+            enableGriefMode={enableGriefMode}
+            renderHeader={this.renderHeader}
+            renderTab={this.renderTab}
+            onTabPress={this.onTabPress}
+            onTabChange={this.onTabChange}
+          />
           {isEnabledAnchoredAd && (
             <AnchoredBanner
               slot={adConfig.HOME_MENU_OVERLAYER_AD}
@@ -397,9 +344,3 @@ const keepIn =
     if (handle) handles.set(index, handle);
     else handles.delete(index);
   };
-
-const tabBarStyle = {
-  bar: { height: Metrics.menuBarTabHeight, elevation: 0, boxShadow: 'none', backgroundColor: 'transparent' },
-  content: { paddingHorizontal: Metrics.xxsmallSpace },
-  item: { width: 'auto', height: Metrics.menuBarTabHeight, minHeight: 0 },
-} as const;

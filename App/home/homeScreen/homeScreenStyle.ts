@@ -5,5 +5,4 @@ export const homeScreenStyle = StyleFactory.createStyle(({ colors, name }) => ({
   screen: { flex: 1, backgroundColor: name === 'dark' ? '#2C2C2C' : colors.foreground },
   // What slides up ends at the status bar.
   content: { flex: 1, overflow: 'hidden', backgroundColor: colors.background },
-  pages: { backgroundColor: colors.background },
 }));
