@@ -35,7 +35,7 @@ const open = (store: AppTestStore, link: string, source: DeepLinkSource = 'linki
     store.dispatch(updateDeepLink({ link, source }));
   });
 
-const mainStack = () => (navigationRef.getRootState().routes[0].state as NavigationState).routes;
+const mainStack = () => (navigationRef.getRootState()!.routes[0].state as NavigationState).routes;
 const front = () => {
   const { name, params } = getActiveRoute() ?? {};
   return { name, params };

@@ -1,18 +1,28 @@
-import { act, renderAsync } from '@testing-library/react-native';
+import { renderAsync } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { fakeServices } from '../../session/sessionTestSupport';
 import { createAppStore } from '../store/createAppStore';
 
+const stores: AppTestStore[] = [];
+
+// Ends the timers that keep unused replies.
+afterEach(() => {
+  for (const { dispatch, getState } of stores.splice(0)) {
+    const apis = Object.keys(getState()).filter((key) => key.endsWith('Api'));
+    for (const api of apis) dispatch({ type: `${api}/resetApiState` });
+  }
+});
+
 /** Draws a piece of the shell over a store of its own, with nothing but silence from the network. */
 export async function renderShell(element: ReactElement, prepare?: (store: AppTestStore) => void) {
   const services = fakeServices({});
   const { persistor, store } = createAppStore();
+  stores.push(store);
   await persistor.whenRestored;
   prepare?.(store);
-  await renderAsync(<Provider store={store}>{element}</Provider>);
-  return { services, store };
+  const withStore = (child: ReactElement) => <Provider store={store}>{child}</Provider>;
+  const { rerenderAsync } = await renderAsync(withStore(element));
+  return { services, store, redraw: (child: ReactElement) => rerenderAsync(withStore(child)) };
 }
 export type AppTestStore = ReturnType<typeof createAppStore>['store'];
-
-export const settle = () => act(async () => undefined);
