@@ -60,6 +60,9 @@ it('lets a list ask again when the request of another list of its kind takes its
   expect(state.get('categoryArticles-4')).toMatchObject({ fetching: false, error: null });
   expect(state.get('hotArticles')?.fetching).toBe(true);
   expect(state.get('tag-7')?.fetching).toBe(true);
+
+  const nameless = reduce([Actions.categoryArticleListRequest(ListType.CATEGORY_ARTICLE, null)], state);
+  expect(nameless.get('hotArticles')?.fetching).toBe(false);
 });
 
 it('replaces a row where it stands, also one that opens the list', () => {

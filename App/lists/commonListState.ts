@@ -3,7 +3,7 @@ import type { UnknownAction } from 'redux';
 import type { MenuItem } from '../home/homeMenu/menuMapping';
 import { type CommonListAction, CommonListTypes, type ListError, type ListOffset } from './commonListActions';
 import { getListKey } from './listAddressing';
-import { type ListInfo, type ListItem, ListItemType, type ListParams, ListType } from './listTypes';
+import { type ListInfo, type ListItem, ListItemType, ListType } from './listTypes';
 
 export {
   type CommonListAction,
@@ -49,8 +49,8 @@ const EMPTY_LIST = CommonListRecord();
 export const getListRecord = (state: CommonListState, key: string): CommonListRecord =>
   state.get(key, EMPTY_LIST);
 
-/** The request kinds that serve several lists; a list of another type has a kind of its own. */
-const CATEGORY_REQUEST_KEYS = ['categoryArticles', 'hotArticles', 'issues', 'recommend', 'myContent'];
+/** One request kind serves all of these; '' is a category without an id. Other lists have a kind each. */
+const CATEGORY_REQUEST_KEYS = ['', 'categoryArticles', 'hotArticles', 'issues', 'recommend', 'myContent'];
 
 function requestKindOfKey(key: string): string {
   const [prefix] = key.split('-', 1);
@@ -71,9 +71,6 @@ function markRequested(state: CommonListState, key: string): CommonListState {
     )
     .set(key, getListRecord(state, key).merge({ fetching: true, error: null }));
 }
-
-const withoutNulls = (listParams: { [Field in keyof ListParams]: ListParams[Field] | null }) =>
-  listParams as ListParams;
 
 /** An article row counts the article rows before it; any other row takes one less. */
 function numberByArticles(rows: readonly ListItem[], base: number): ListItem[] {
@@ -146,7 +143,7 @@ export function commonListReducer(
   switch (action.type) {
     case CommonListTypes.CATEGORY_ARTICLE_LIST_REQUEST: {
       const { listType, categoryId, isChannelDetail } = action;
-      return markRequested(state, getListKey(withoutNulls({ listType, categoryId }), isChannelDetail));
+      return markRequested(state, getListKey({ listType, categoryId }, isChannelDetail));
     }
     case CommonListTypes.MY_CONTENT_ARTICLE_LIST_REQUEST:
       return markRequested(state, getListKey({ listType: ListType.MY_CONTENT }));
@@ -156,7 +153,7 @@ export function commonListReducer(
       return markRequested(state, getListKey({ listType: ListType.BOOKMARK_ARTICLE }));
     case CommonListTypes.ISSUE_RELATED_BLOCK_ITEMS_REQUEST: {
       const { listType, issueId, blockId } = action;
-      return markRequested(state, getListKey(withoutNulls({ listType, issueId, blockId })));
+      return markRequested(state, getListKey({ listType, issueId, blockId }));
     }
     case CommonListTypes.TAG_LIST_REQUEST:
       return markRequested(

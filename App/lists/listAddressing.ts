@@ -23,8 +23,10 @@ const LIST_PARAM_FIELDS = [
 
 const isPresent = <T>(value: T | null | undefined): value is T => value !== null && value !== undefined;
 
+type LooseListParams = { [Field in keyof ListParams]: ListParams[Field] | null };
+
 /** Properties of a list screen: the list is named by the host or by the route it stands on. */
-export type ListParamsSource = { [Field in keyof ListParams]?: ListParams[Field] | null } & {
+export type ListParamsSource = LooseListParams & {
   route?: { params?: object };
 };
 
@@ -40,7 +42,7 @@ export function getListParams(properties: ListParamsSource): ListParams {
  * The key of a list in the list state. A channel page keeps a copy of its own, so that the same
  * channel can stand in a home tab at the same time.
  */
-export function getListKey(listParams: ListParams, isChannelDetail = false): string {
+export function getListKey(listParams: LooseListParams, isChannelDetail = false): string {
   const { listType, categoryId, issueId, blockId, blockIndex, tagId, zoneId } = listParams;
   const copy = isChannelDetail ? '-channelDetail' : '';
   switch (listType) {

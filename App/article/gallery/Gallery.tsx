@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { lightColor } from '../../design/kit/palette';
+import { darkColor, lightColor } from '../../design/kit/palette';
 import { typography } from '../../design/kit/tokens';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
@@ -30,7 +30,24 @@ interface GalleryProps {
 }
 
 const MAX_IMAGES = 5;
-const WIDE = 16 / 9;
+
+/** How a picture is asked for and what stands in for it, by its place. */
+const WIDE = {
+  aspectRatio: 16 / 9,
+  mediaSize: MediaSize.W640,
+  imagePlaceholder: Images.thumbPlaceHolder_l,
+} as const;
+const SMALL_WIDE = {
+  aspectRatio: 16 / 9,
+  mediaSize: MediaSize.W320,
+  imagePlaceholder: Images.thumbPlaceHolder_xs,
+} as const;
+const SQUARE = {
+  aspectRatio: 1,
+  mediaSize: MediaSize.W320,
+  imagePlaceholder: Images.thumbPlaceHolder_square,
+} as const;
+
 export const moreImageCntDefaultFontSize = 28;
 const MORE_MAX_FONT_SIZE = 36;
 
@@ -42,77 +59,57 @@ export function Gallery(props: GalleryProps) {
   const style = useThemeStyle(themeStyles);
   if (imageCount < 1) return null;
 
-  if (imageCount === 1) {
-    const isSmall = appListViewMode === AppListViewModeOption.smallImage;
-    return (
-      <View style={customStyle}>
-        <View style={style.row}>
-          <GalleryItem
-            image={images[0] ?? {}}
-            aspectRatio={WIDE}
-            mediaSize={isSmall ? MediaSize.W320 : MediaSize.W640}
-            imagePlaceholder={isSmall ? Images.thumbPlaceHolder_xs : Images.thumbPlaceHolder_l}
-            onPressImage={onPressImage}
-          />
-        </View>
-      </View>
-    );
-  }
-
+  const isSmall = appListViewMode === AppListViewModeOption.smallImage;
+  const isOnlyImage = imageCount === 1;
+  const shown = isOnlyImage ? [images[0] ?? {}] : images.slice(0, Math.min(imageCount, MAX_IMAGES));
   const topCount = imageCount === 2 || imageCount >= MAX_IMAGES ? 2 : 1;
   const hiddenCount = imageCount - MAX_IMAGES;
-  const bottomImages = imageCount > topCount ? images.slice(topCount, MAX_IMAGES) : [];
-  const pressMore = (id: MediaId) => (onPressMore ?? onPressImage)?.(id, MAX_IMAGES - 1);
+  const pressMore = onPressMore ?? onPressImage;
+  const rows = [shown.slice(0, topCount), shown.slice(topCount)].filter((row) => row.length > 0);
 
   return (
-    <View style={customStyle}>
-      <View style={style.row}>
-        {images.slice(0, topCount).map((image, index) => (
-          <GalleryItem
-            key={index}
-            image={image}
-            index={index}
-            aspectRatio={topCount === 1 ? WIDE : 1}
-            mediaSize={topCount === 1 ? MediaSize.W640 : MediaSize.W320}
-            imagePlaceholder={topCount === 1 ? Images.thumbPlaceHolder_l : Images.thumbPlaceHolder_square}
-            onPressImage={onPressImage}
-          />
-        ))}
-      </View>
-      {bottomImages.length > 0 && (
-        <View style={[style.row, style.bottomRow]}>
-          {bottomImages.map((image, index) => (
+    <View style={[style.rows, customStyle]}>
+      {rows.map((row, rowIndex) => (
+        <View key={rowIndex} style={style.row}>
+          {row.map((image, index) => (
             <GalleryItem
               key={index}
               image={image}
-              index={index}
-              aspectRatio={1}
-              mediaSize={MediaSize.W320}
-              imagePlaceholder={Images.thumbPlaceHolder_square}
+              index={isOnlyImage ? undefined : index}
+              {...(rowIndex > 0 || row.length > 1 ? SQUARE : isOnlyImage && isSmall ? SMALL_WIDE : WIDE)}
               onPressImage={onPressImage}
               overlay={
+                rowIndex > 0 &&
                 index === 2 &&
                 hiddenCount > 0 && (
                   <TouchableOpacity
                     accessibilityRole="button"
                     activeOpacity={0.8}
-                    onPress={() => pressMore(mediaIdOf(image))}
+                    onPress={() => pressMore?.(mediaIdOf(image), MAX_IMAGES - 1)}
                     style={style.more}
                   >
-                    <Text
-                      maxFontSizeMultiplier={MORE_MAX_FONT_SIZE / moreImageCntDefaultFontSize}
-                      style={style.moreText}
-                    >
-                      +{hiddenCount}
-                    </Text>
+                    <MoreCount count={hiddenCount} isTight={isSmall && hiddenCount >= 10} />
                   </TouchableOpacity>
                 )
               }
             />
           ))}
         </View>
-      )}
+      ))}
     </View>
+  );
+}
+
+/** Two digits at full size are wider than a picture of the small grid. */
+function MoreCount({ count, isTight }: { count: number; isTight: boolean }) {
+  const style = useThemeStyle(themeStyles);
+  return (
+    <Text
+      maxFontSizeMultiplier={isTight ? 1 : MORE_MAX_FONT_SIZE / moreImageCntDefaultFontSize}
+      style={[style.moreText, isTight && style.tightMoreText]}
+    >
+      +{count}
+    </Text>
   );
 }
 
@@ -138,7 +135,6 @@ export function GalleryItem({
   overlay,
 }: GalleryItemProps) {
   const style = useThemeStyle(themeStyles);
-  const address = getMediaImageUrl(image, mediaSize);
   return (
     <Pressable
       accessible={false}
@@ -146,8 +142,7 @@ export function GalleryItem({
       style={[style.item, { aspectRatio }, customStyle]}
     >
       <FastImage
-        key={address}
-        source={{ uri: address }}
+        source={{ uri: getMediaImageUrl(image, mediaSize) }}
         defaultSource={imagePlaceholder}
         resizeMode="cover"
         style={style.image}
@@ -159,11 +154,15 @@ export function GalleryItem({
 
 const GAP = 3;
 
-const themeStyles = StyleFactory.createStyle(({ colors }) => ({
+const themeStyles = StyleFactory.createStyle(({ name }) => ({
+  rows: { gap: GAP },
   row: { flexDirection: 'row', gap: GAP },
-  bottomRow: { marginTop: GAP },
   item: { flex: 1 },
-  image: { width: '100%', height: '100%', backgroundColor: colors.imageBackground },
+  image: {
+    width: '100%',
+    height: '100%',
+    backgroundColor: (name === 'dark' ? darkColor : lightColor).background.L3,
+  },
   more: {
     position: 'absolute',
     top: 0,
@@ -179,4 +178,5 @@ const themeStyles = StyleFactory.createStyle(({ colors }) => ({
     ...typography.sizeAndSpacing.title.H1,
     color: lightColor.static.white,
   },
+  tightMoreText: typography.sizeAndSpacing.title.H5,
 }));

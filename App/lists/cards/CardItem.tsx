@@ -39,7 +39,7 @@ export const CardItem = memo(
               isSubscribed={isSubscribed}
             />
           )}
-          <ContentView {...videoProps} listItem={listItem} listInfo={listInfo} onPress={dispatchPress} />
+          <ContentView {...videoProps} listItem={listItem} onPress={dispatchPress} />
           {shouldShowFooter(listItem.type) && (
             <FooterView
               listItem={listItem}

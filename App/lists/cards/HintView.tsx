@@ -33,8 +33,8 @@ export function HintView({ icoImage, title, content, customContentStyle }: HintV
 
 export const themeStyles = StyleFactory.createStyle(({ colors }) => ({
   card: { padding: spacing.xs },
-  titleRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.xxs },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, paddingHorizontal: spacing.xxs },
   icon: { width: 32, height: 32, tintColor: colors.primaryText },
   title: { ...cardText(16, 24, 'medium'), flexShrink: 1, color: colors.primaryText },
-  content: { marginTop: spacing.xxs, paddingHorizontal: spacing.xs, paddingBottom: spacing.xxs },
+  content: { marginTop: spacing.xxs, paddingHorizontal: spacing.xxs, paddingBottom: spacing.xxs },
 }));

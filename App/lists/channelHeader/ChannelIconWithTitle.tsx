@@ -34,7 +34,7 @@ export function ChannelIconWithTitle({
   const { fetching, listIcon, listName } = listInfo ?? {};
   const box = [style.iconBox, iconSizeStyle, iconContainerStyle];
   return (
-    <Pressable onPress={onPress} style={style.row}>
+    <Pressable accessibilityRole="button" onPress={onPress} style={style.row}>
       <View style={[box, fetching ? style.white : style.transparent]}>
         {fetching !== true && (
           <ChannelIcon

@@ -45,17 +45,17 @@ const isArticle = (row: ListItem): row is ArticleListItem => row.type === 'artic
 function edgeCases(articles: ListItem[]): [string, ListItem][] {
   const article = articles.find(isArticle);
   const issue = articles.find(({ type }) => type === 'issue');
-  if (!article || issue?.type !== 'issue') return [];
+  const unit = articles.find(({ type }) => type === 'buCard');
+  const promotion = articles.find(
+    (row) => row.type === 'promotionItem' && row.data.displayMode === 'big_card',
+  );
+  if (!article || issue?.type !== 'issue' || !unit || !promotion) return [];
   const summaries = articles.filter(isArticle).map(({ data }) => data);
   const pictures = summaries.flatMap(({ mainImage }) => (mainImage?.cdnUrl ? [mainImage] : []));
-  const variant = (name: string, data: object): [string, ListItem] => [
-    name,
-    {
-      ...article,
-      id: name,
-      data: { ...article.data, detailPageTopDisplay: 'image', appListViewMode: 'bigImage', ...data },
-    },
-  ];
+  const variantOf = (row: ListItem, name: string, data: object) =>
+    [name, { ...row, data: { ...row.data, ...data } }] as [string, ListItem];
+  const variant = (name: string, data: object) =>
+    variantOf(article, name, { detailPageTopDisplay: 'image', appListViewMode: 'bigImage', ...data });
   const gallery = (imageCount: number): { gallery: Media[]; imageCount: number } => ({
     gallery: pictures.slice(0, Math.min(imageCount, 5)),
     imageCount,
@@ -88,18 +88,19 @@ function edgeCases(articles: ListItem[]): [string, ListItem][] {
       isSponsored: true,
       isFeatured: true,
     }),
-    [
-      'Issue with articles',
-      {
-        ...issue,
-        data: {
-          ...issue.data,
-          cardViewCoverImage: issue.data.mainImage?.cdnUrl,
-          cardViewArticles: [{ ...summaries[0], title: LONG_TITLE }, ...summaries.slice(1, 3)],
-        },
-      },
-    ],
+    variantOf(issue, 'Issue with articles', {
+      cardViewCoverImage: issue.data.mainImage?.cdnUrl,
+      cardViewArticles: [{ ...summaries[0], title: LONG_TITLE }, ...summaries.slice(1, 3)],
+    }),
     ...[2, 3, 4, 5, 12].map((count) => variant(`${count} pictures`, gallery(count))),
+    variant('Small, 120 pictures', { ...gallery(120), appListViewMode: 'smallImage' }),
+    variant('Video without a picture', {
+      mainImage: {},
+      detailPageTopDisplay: 'video',
+      video: { type: 'youtube', duration: 95 },
+    }),
+    variantOf(unit, 'Business unit, no picture, long texts', { thumbnails: [], description: LONG_TITLE }),
+    variantOf(promotion, 'Promotion without a picture', { image: '' }),
   ];
 }
 
@@ -121,7 +122,8 @@ function CardsPage() {
       const layout = row.type === 'promotionItem' ? row.data.displayMode : '';
       const isVideo = row.type === 'article' && row.data.detailPageTopDisplay === 'video';
       const hasArticles = row.type === 'issue' && row.data.cardViewArticles?.length;
-      return [[row.type, layout, isVideo && 'video', hasArticles && 'with articles'].join(' '), row];
+      const name = [row.type, layout, isVideo && 'video', hasArticles && 'with articles'];
+      return [name.filter(Boolean).join(' '), row];
     }),
   );
   const firstArticle = rows.find(isArticle)?.data;

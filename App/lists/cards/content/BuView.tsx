@@ -26,7 +26,6 @@ export function BuView({ listItem, onPress }: BuViewProps) {
   return (
     <View>
       <FastImage
-        key={image}
         source={{ uri: image }}
         defaultSource={Images.thumbPlaceHolder_l}
         resizeMode="cover"

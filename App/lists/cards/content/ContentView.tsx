@@ -1,4 +1,4 @@
-import type { ListInfo, ListItem } from '../../listTypes';
+import type { ListItem } from '../../listTypes';
 import type { CardVideoProps } from '../cardItemProps';
 import type { CardPressHandler } from '../cardPresses';
 import { useIsVideoTab } from '../useIsVideoTab';
@@ -11,7 +11,6 @@ import { VideoPlayerView } from './VideoPlayerView';
 
 interface ContentViewProps extends CardVideoProps {
   listItem: ListItem;
-  listInfo: ListInfo | null;
   onPress: CardPressHandler;
 }
 
@@ -23,7 +22,7 @@ export const isFixHeightVideo = (listItem: ListItem, isVideoTab: boolean): boole
   Boolean(listItem.data.video?.type) &&
   listItem.data.contentType !== 'photostory';
 
-export function ContentView({ listItem, listInfo, onPress, ...videoProps }: ContentViewProps) {
+export function ContentView({ listItem, onPress, ...videoProps }: ContentViewProps) {
   const isVideoTab = useIsVideoTab();
   switch (listItem.type) {
     case 'promotionItem':
@@ -38,9 +37,7 @@ export function ContentView({ listItem, listInfo, onPress, ...videoProps }: Cont
         return <VideoPlayerView {...videoProps} listItem={listItem} onPress={onPress} />;
       }
       if (listItem.type === 'videostory' || isVideoTab) {
-        return (
-          <DynamicHeightVideoView {...videoProps} listItem={listItem} listInfo={listInfo} onPress={onPress} />
-        );
+        return <DynamicHeightVideoView {...videoProps} listItem={listItem} onPress={onPress} />;
       }
       return <GalleryView listItem={listItem} onPress={onPress} />;
   }

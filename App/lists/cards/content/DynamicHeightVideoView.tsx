@@ -9,7 +9,7 @@ import { spacing } from '../../../design/kit/tokens';
 import { Metrics } from '../../../design/styles/Metrics';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
-import type { ArticleListItem, ListInfo } from '../../listTypes';
+import type { ArticleListItem } from '../../listTypes';
 import type { CardVideoProps } from '../cardItemProps';
 import { type CardPressHandler, PressArea } from '../cardPresses';
 import { cardSlots } from '../cardSlots';
@@ -27,14 +27,12 @@ export const videoHeight = ({ width, height }: Pick<ArticleVideo, 'width' | 'hei
 
 interface DynamicHeightVideoViewProps extends CardVideoProps {
   listItem: ArticleListItem;
-  listInfo: ListInfo | null;
   onPress: CardPressHandler;
 }
 
 /** A video as tall as its own proportions ask. */
 export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
   listItem,
-  listInfo,
   onPress,
   ...videoProps
 }: DynamicHeightVideoViewProps) {
@@ -83,7 +81,7 @@ export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
       </Text>
       {isVideoTab && (
         <View style={style.info}>
-          <InfoView listInfo={listInfo} listItem={listItem} />
+          <InfoView listItem={listItem} />
         </View>
       )}
       <View style={style.divider} />

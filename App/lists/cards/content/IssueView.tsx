@@ -40,7 +40,6 @@ export function IssueView({ listItem, onPress }: IssueViewProps) {
         onPress={() => onPress(PressArea.GALLERY_IMAGE, mainImage?.mediaId ?? mainImage?.media_id ?? '')}
       >
         <FastImage
-          key={cover}
           source={{ uri: cover }}
           defaultSource={Images.thumbPlaceHolder_l}
           resizeMode="cover"
@@ -91,9 +90,10 @@ const themeStyles = StyleFactory.createStyle(({ colors, style }) => ({
   cover: { width: '100%', aspectRatio: 16 / 9, backgroundColor: colors.imageBackground },
   title: {
     ...style.h1,
-    ...cardText(16, 24),
-    fontFamily: style.h1.fontFamily,
+    fontSize: 16,
+    lineHeight: 24,
     fontWeight: '700',
+    includeFontPadding: false,
     paddingHorizontal: spacing.s,
     paddingTop: spacing.s,
   },

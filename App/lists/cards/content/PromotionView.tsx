@@ -4,7 +4,6 @@ import { cornerRadius, spacing } from '../../../design/kit/tokens';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { FastImage } from '../../../design/widgets/FastImage';
-import { Images } from '../../../Images/images';
 import type { PromotionListItem } from '../../listTypes';
 import { type ActionButtonPress, type CardPressHandler, PressArea } from '../cardPresses';
 import { cardText } from '../cardText';
@@ -39,13 +38,7 @@ export function PromotionBigCard({ listItem, onPress }: PromotionViewProps) {
     // Takes the touches between its controls, which would else open the card.
     <View onStartShouldSetResponder={() => true} style={style.bigCard}>
       <Pressable onPress={() => onPress(PressArea.CARD_CONTENT, pressOf(actionButtonMain))}>
-        <FastImage
-          key={image}
-          source={{ uri: image }}
-          defaultSource={Images.bgGrey1Px}
-          resizeMode="contain"
-          style={style.image}
-        />
+        <FastImage source={{ uri: image }} resizeMode="contain" style={style.image} />
         <View style={style.bigTexts}>
           <Text style={style.title}>{title}</Text>
           <Text style={style.text}>{description}</Text>
@@ -116,7 +109,7 @@ function PromotionButton({ button, isMain, onPress }: PromotionButtonProps) {
 
 const themeStyles = StyleFactory.createStyle(({ colors }) => ({
   bigCard: { borderTopLeftRadius: 10, borderTopRightRadius: 10, overflow: 'hidden' },
-  image: { width: '100%', aspectRatio: 16 / 9 },
+  image: { width: '100%', aspectRatio: 16 / 9, backgroundColor: colors.imageBackground },
   bigTexts: { gap: spacing.xxs, paddingHorizontal: spacing.m, paddingTop: spacing.m },
   title: { ...cardText(20, 28, 'medium'), color: colors.promotionCardPrimary },
   text: { ...cardText(16, 24), color: colors.promotionCardPrimary },

@@ -24,7 +24,6 @@ export function RelatedArticle({ article, onPressTitle, onPressImage }: RelatedA
     <View style={style.row}>
       <Pressable accessible={false} onPress={() => onPressImage?.()}>
         <FastImage
-          key={image}
           source={{ uri: image }}
           defaultSource={Images.thumbPlaceHolder_l}
           resizeMode="cover"

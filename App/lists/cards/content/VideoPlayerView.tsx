@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getVideoPlayerPropsFromVideoItem } from '../../../article/renderObjects/articleRenderObject';
 import { enableShowImageInsteadOfVideoInListSelector } from '../../../Config/configSelectors';
@@ -37,7 +37,6 @@ export function VideoPlayerView({ listItem, onPress, ...videoProps }: VideoPlaye
           <VideoPlayer
             {...player}
             thumbnailUrl={thumbnailUrl}
-            title={article.title}
             width={playerWidth}
             height={playerHeight}
             originalWidth={video.width}
@@ -62,11 +61,11 @@ export function VideoPlayerView({ listItem, onPress, ...videoProps }: VideoPlaye
           />
         )}
       </View>
-      <Pressable onPress={() => onPress(PressArea.TITLE)}>
+      <TouchableOpacity onPress={() => onPress(PressArea.TITLE)}>
         <Text maxFontSizeMultiplier={titleGrowth} style={style.title}>
           {article.title}
         </Text>
-      </Pressable>
+      </TouchableOpacity>
     </View>
   );
 }

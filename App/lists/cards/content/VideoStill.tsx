@@ -22,7 +22,6 @@ export function VideoStill({ height, thumbnail, duration, isLive, onPress }: Vid
   return (
     <Pressable accessible={false} onPress={onPress} style={{ height }}>
       <FastImage
-        key={thumbnail}
         source={{ uri: thumbnail ?? undefined }}
         defaultSource={Images.thumbPlaceHolder_l}
         resizeMode="cover"

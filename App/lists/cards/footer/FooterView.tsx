@@ -8,7 +8,6 @@ import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
 import { getArticleRefId } from '../../../stories/reactionsState';
 import type { ArticleListItem, ListItem } from '../../listTypes';
-import { cardLabels } from '../cardLabels';
 import { type CardPressHandler, PressArea, type ReactionPress } from '../cardPresses';
 import { cardSlots } from '../cardSlots';
 import { growthLimit } from '../cardText';
@@ -94,7 +93,7 @@ function ArticleButtonBar({
         {canComment && !blockComment && (
           <ImageButton
             imageLeftSource={Images.icoBtnComment}
-            label={cardLabels.comment}
+            label={t('comment')}
             text={commentCount ? convertAbbrNumber(commentCount) : ''}
             onPress={() => onPress(PressArea.COMMENT)}
           />
@@ -102,14 +101,14 @@ function ArticleButtonBar({
         {canBookmark && (
           <ImageButton
             imageLeftSource={Images.icoBookmark.off}
-            label={cardLabels.bookmark}
+            label={t('bookmark')}
             onPress={() => onPress(PressArea.BOOKMARK)}
           />
         )}
         {canShare && (
           <ImageButton
             imageLeftSource={Images.icoBtnShare}
-            label={cardLabels.share}
+            label={t('share')}
             onPress={() => onPress(PressArea.SHARE)}
           />
         )}

@@ -7,7 +7,6 @@ import { ThemeImages } from '../../../Images/themeImages';
 import { t } from '../../../localisation/i18n';
 import { ChannelIcon } from '../../channelHeader/ChannelIcon';
 import type { ListInfo, ListItem } from '../../listTypes';
-import { cardLabels } from '../cardLabels';
 import { type CardPressHandler, type IdentityPress, PressArea, type SubscribePress } from '../cardPresses';
 import { cardText, growthLimit } from '../cardText';
 import { InfoView } from './InfoView';
@@ -82,11 +81,11 @@ export function Identity({
             </Pressable>
           )}
         </View>
-        <InfoView listInfo={listInfo} listItem={listItem} />
+        <InfoView listItem={listItem} />
       </View>
       {showMore && (
         <Pressable
-          accessibilityLabel={cardLabels.more}
+          accessibilityLabel="更多選項"
           accessibilityRole="button"
           hitSlop={spacing.s}
           onPress={() => onPress(PressArea.BUTTON_MORE)}

@@ -5,17 +5,12 @@ import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
-import type { ListInfo, ListItem } from '../../listTypes';
+import type { ListItem } from '../../listTypes';
 import { cardText, growthLimit } from '../cardText';
 
 export const infoTextDefaultFontSize = 12;
 export const infoTextMaxFontSize = 20;
 const maxGrowth = growthLimit(infoTextDefaultFontSize, infoTextMaxFontSize);
-
-interface InfoViewProps {
-  listInfo: ListInfo | null;
-  listItem: ListItem;
-}
 
 /** Unix seconds, as a number or as text. */
 const toSeconds = (time?: number | string) => Math.trunc(Number(time ?? 0)) || 0;
@@ -28,7 +23,7 @@ function ageText(publishTime?: number | string, lastModifyTime?: number | string
 }
 
 /** The age of an item and its marks; of a business unit its tagline. */
-export const InfoView = memo(function InfoView({ listItem }: InfoViewProps) {
+export const InfoView = memo(function InfoView({ listItem }: { listItem: ListItem }) {
   const style = useThemeStyle(themeStyles);
   if (listItem.type === 'buCard') {
     return <InfoText text={listItem.data?.meta?.tagline ?? ''} />;

@@ -68,7 +68,6 @@ export function NormalImageItem(props: NormalImageItemProps) {
       <Pressable accessible={false} onPress={press(CLICK_POSITIONS.IMAGE_LEGACY)} style={layout.imageArea}>
         <View style={layout.imageBox}>
           <FastImage
-            key={props.imageUri}
             source={{ uri: props.imageUri }}
             defaultSource={Images.thumbPlaceHolder_s}
             resizeMode="cover"
@@ -81,7 +80,10 @@ export function NormalImageItem(props: NormalImageItemProps) {
       <View style={layout.texts}>
         <View style={layout.titleBox}>
           <Text
-            {...testProps(`${props.testIdScreenName}-${accessibilityLabels.ARTICLE_TITLE}-${listIndex}`)}
+            {...testProps(
+              props.testIdScreenName &&
+                `${props.testIdScreenName}-${accessibilityLabels.ARTICLE_TITLE}-${listIndex}`,
+            )}
             numberOfLines={displayMode === 'verticalIcon' ? 2 : 3}
             maxFontSizeMultiplier={getMultiplier(titleText, 6)}
             style={style.title}
@@ -151,7 +153,7 @@ const rowStyle = (imageWidth: number, imageHeight: number, titleHeight: number, 
 const layoutStyles = {
   grid: StyleFactory.createStyle<ItemStyle>(({ name, colors }) => ({
     row: {
-      ...(name === 'light' ? shadow.m : undefined),
+      ...shadow.m,
       marginHorizontal: spacing.xxs,
       marginVertical: spacing.xs,
       padding: spacing.xs,
