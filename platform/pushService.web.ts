@@ -8,7 +8,7 @@ const tags: Record<string, string> = {};
 /** A click on a notification comes as the host event "push-click". */
 export const pushService: typeof AndroidPushService = {
   initialize: () => undefined,
-  getSubscriptionId: async () => null,
+  getSubscriptionId: async () => 'browser',
   addClickListener: (listener) => listenToHost<PushNotification>('push-click', listener),
   getTags: async () => ({ ...tags }),
   addTag: (name, value) => {

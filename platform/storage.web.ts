@@ -11,6 +11,14 @@ const settled = <T>(request: IDBRequest<T>) =>
     request.onerror = () => reject(request.error);
   });
 
+/** A full disk shows only when the whole transaction ends. */
+const written = ({ transaction }: IDBRequest) =>
+  new Promise<void>((resolve, reject) => {
+    if (!transaction) return reject(new Error('Not part of a transaction'));
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error);
+  });
+
 async function openDatabase(): Promise<IDBDatabase> {
   const opening = indexedDB.open(DATABASE, 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(TABLE);
@@ -43,7 +51,7 @@ function createSlot(database: IDBDatabase, key: CryptoKey, slotName: string): St
       const sealed = new Uint8Array(NONCE_BYTES + cipher.byteLength);
       sealed.set(iv);
       sealed.set(new Uint8Array(cipher), NONCE_BYTES);
-      await settled(table('readwrite').put(sealed, `${name}/${slotName}`));
+      await written(table('readwrite').put(sealed, `${name}/${slotName}`));
     },
   };
 }

@@ -1,4 +1,5 @@
 import { gcm } from '@noble/ciphers/aes.js';
+import { bytesToHex } from '@noble/ciphers/utils.js';
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { createSessionBaseQuery } from '../session/sessionBaseQuery';
 import {
@@ -21,7 +22,8 @@ export function getUid2Data(encrypted: string, key: string): Uid2Reply | null {
   try {
     const bytes = fromBase64(encrypted);
     const plain = gcm(fromBase64(key), bytes.subarray(0, NONCE_BYTES)).decrypt(bytes.subarray(NONCE_BYTES));
-    return JSON.parse(new TextDecoder().decode(plain));
+    // The phone's script engine has no text decoder.
+    return JSON.parse(decodeURIComponent(bytesToHex(plain).replace(/../g, '%$&')));
   } catch (error) {
     console.warn('Decryption failed:', error);
     return null;

@@ -95,6 +95,8 @@ test('no token of a link leaves the app', () => {
     `https://pay.example/?accountIdToken=${secret}`,
     `https://pay.example/?a=1&accountIdToken=${secret}&b=2`,
   ];
+  const debugLines = jest.fn();
+  Tracker.setAddDebugMessageHandler(debugLines);
   for (const link of [...links, ...links.map(encodeURIComponent)]) {
     Tracker.trackEvent('DeepLink', 'open', { deep_link: link, nested: [{ url: link }] });
     Tracker.trackScreenView(`網頁/${link}`, { url: link, token: secret, accountIdToken: secret });
@@ -104,8 +106,9 @@ test('no token of a link leaves the app', () => {
     piwik.trackScreenWithUrl,
     firebase.logEvent,
     firebase.logScreenView,
+    debugLines,
   ].flatMap((mock) => (mock as jest.Mock).mock.calls);
-  expect(calls).toHaveLength(4 * 2 * links.length);
+  expect(calls).toHaveLength(6 * 2 * links.length);
   expect(JSON.stringify(calls)).not.toMatch(/eyJhbGciOi|Zz|accountIdToken/);
 
   Tracker.trackEvent('DeepLink', 'open', { first: links[0], second: links[1], last: links[4] });

@@ -23,7 +23,7 @@ const reviewSlice = createSlice({
   reducers: {
     updateLastAppOpenAtIfNeeded: (state) => {
       const today = dayjs().startOf('day');
-      if (state.lastAppOpenAt && !dayjs(state.lastAppOpenAt).isBefore(today)) return;
+      if (state.lastAppOpenAt && today.diff(state.lastAppOpenAt, 'day') < 1) return;
       state.lastAppOpenAt = today.toDate();
       state.totalOpenAppDays += 1;
     },

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import uniqWith from 'lodash/uniqWith';
+import uniqBy from 'lodash/uniqBy';
 
 export type BookmarkItem = { id: string | number; type: string };
 export type StoredBookmark = { id: string; type: string };
@@ -16,7 +16,10 @@ const bookmarkSlice = createSlice({
   initialState,
   reducers: {
     updateBookmark: (state, { payload }: PayloadAction<BookmarkItem[]>) => {
-      state.articles = uniqWith([...state.articles, ...payload.map(toArticle)], isSameBookmark);
+      state.articles = uniqBy(
+        [...state.articles, ...payload.map(toArticle)],
+        ({ id, type }) => `${type}/${id}`,
+      );
     },
     removeBookmark: (state, { payload }: PayloadAction<BookmarkItem[]>) => {
       const removed = payload.map(toArticle);

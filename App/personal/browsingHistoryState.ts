@@ -15,9 +15,10 @@ const browsingHistorySlice = createSlice({
   reducers: {
     /** Drops the oldest entries beyond the limit, then the details nothing refers to any more. */
     cleanUpBrowsingHistory: (state, { payload: limit }: PayloadAction<number | null>) => {
-      if (limit === null) return;
       const days = state.browsingHistories;
-      let excess = Object.values(days).reduce((sum, keys) => sum + keys.length, 0) - limit;
+      const total = Object.values(days).reduce((sum, keys) => sum + keys.length, 0);
+      let excess = total - (limit ?? total);
+      if (excess <= 0) return;
       for (const day of Object.keys(days).sort()) {
         if (excess <= 0) break;
         const dropped = Math.min(excess, days[day].length);

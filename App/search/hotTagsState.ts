@@ -9,9 +9,9 @@ const hotTagsSlice = createSlice({
   name: 'hotTags',
   initialState,
   reducers: {
-    getHotTagsSuccess: (state, { payload }: PayloadAction<{ tagName: string }[]>) => {
+    getHotTagsSuccess: (state, { payload }: PayloadAction<{ tagName?: string }[]>) => {
       state.isHavingError = false;
-      state.tags = payload.map(({ tagName }) => tagName);
+      state.tags = payload.flatMap(({ tagName }) => tagName || []);
     },
     getHotTagsFailure: (state) => {
       state.isHavingError = true;

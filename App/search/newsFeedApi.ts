@@ -23,7 +23,7 @@ export const newsFeedApi = createApi({
           dispatch(getHotTagsFailure());
           return { error };
         }
-        dispatch(getHotTagsSuccess((data as { items?: { tagName: string }[] } | null)?.items ?? []));
+        dispatch(getHotTagsSuccess((data as { items?: { tagName?: string }[] } | null)?.items ?? []));
         return { data: null };
       },
     }),

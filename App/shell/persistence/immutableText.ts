@@ -61,6 +61,12 @@ function untag({ [TAG]: type, name = '', value }: Tagged, records: RecordFactori
   }
 }
 
+/** Text for a value known to be plain JSON all through: several times quicker than looking at each part of it. */
+export function plainToText(value: unknown): string {
+  const text = JSON.stringify(value);
+  return text.includes(TAG) ? toText(value) : text;
+}
+
 /** JSON in which immutable collections, records and dates, wherever they lie, keep their kind. */
 export function toText(value: unknown): string {
   const text = JSON.stringify(value, function replace(this: Record<string, unknown>, key, jsonValue) {
@@ -73,7 +79,7 @@ export function toText(value: unknown): string {
 }
 
 export function fromText(text: string, records: RecordFactories): unknown {
-  if (!text.includes(`"${TAG}"`)) return JSON.parse(text);
+  if (!text.includes(TAG)) return JSON.parse(text);
   return JSON.parse(text, (_key, value) =>
     typeof value === 'object' && value !== null && TAG in value ? untag(value as Tagged, records) : value,
   );

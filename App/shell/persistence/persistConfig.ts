@@ -1,4 +1,5 @@
-import { isImmutable } from 'immutable';
+import { createSelector, lruMemoize } from '@reduxjs/toolkit';
+import { is, isImmutable } from 'immutable';
 import { StateRecord as AppStateRecord, persistOutboundTransform as restoreApp } from '../../Config/appState';
 import {
   CommonListRecord,
@@ -18,6 +19,8 @@ export interface KeyTransform {
   save?: (state: never) => unknown;
   /** Run on what was read, in whatever form a release has saved it, before the migrations. */
   restore?: (stored: never) => unknown;
+  /** What is saved holds no date and no immutable value, and is big enough for the quicker way of writing. */
+  isPlain?: boolean;
 }
 
 export interface PersistConfig<State> {
@@ -29,6 +32,13 @@ export interface PersistConfig<State> {
   records: RecordFactories;
   migrations: Migrations;
 }
+
+/** The lists change while the reader scrolls, what is saved of them seldom: it stays the same object then. */
+const saveCachedLists = createSelector(
+  saveCommonList,
+  (lists) => lists.map((list) => list.toObject()).toObject(),
+  { memoize: lruMemoize, memoizeOptions: { equalityCheck: is } },
+);
 
 /** Whatever login or refresh was under way ended with its process. */
 function restoreSessionAtRest(stored: RootState['session']): RootState['session'] {
@@ -63,7 +73,9 @@ export const persistConfig: PersistConfig<RootState> = {
   ],
   transforms: {
     app: { restore: restoreApp },
-    commonList: { save: saveCommonList, restore: restoreCommonList },
+    browsingHistory: { isPlain: true },
+    commonList: { save: saveCachedLists, restore: restoreCommonList, isPlain: true },
+    reactions: { isPlain: true },
     session: { restore: restoreSessionAtRest },
     videoSetting: { restore: (stored) => restoreVideoSetting(toPlain(stored) as RootState['videoSetting']) },
   },

@@ -60,7 +60,13 @@ it('brings every kind of value back as its reducer expects it', async () => {
     payload: { permissionType: 'photo', requester: 'me' },
   });
   const rows = [
-    { id: '7', type: 'article', typeId: 'zelopgc_article', data: { articleId: '7' }, labels: [] },
+    {
+      id: '7',
+      type: 'article',
+      typeId: 'zelopgc_article',
+      data: { articleId: '7', $type: 'Photo' },
+      labels: [],
+    },
   ];
   store.dispatch(
     CommonListActions.categoryListSuccess({ listType: ListType.RECOMMEND }, rows as never, 20, null),
@@ -206,11 +212,12 @@ it('gathers changes, writes once, and serialises only what has changed', async (
   expect(storage.setItem).toHaveBeenCalledTimes(1);
   // The changed key and the entry's header.
   expect(stringify).toHaveBeenCalledTimes(2);
-  stringify.mockRestore();
 
+  // A list that isn't saved costs nothing.
   store.dispatch(CommonListActions.tagListRequest(null, '1'));
   await jest.advanceTimersByTimeAsync(1500);
-  expect(storage.setItem).toHaveBeenCalledTimes(1);
+  expect(stringify).toHaveBeenCalledTimes(2);
+  stringify.mockRestore();
 });
 
 it('writes again what a failed write has missed', async () => {

@@ -1,6 +1,6 @@
 import { type Action, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
 import type { KeyValueStorage } from '../../../platform/slottedStorage';
-import { toText } from './immutableText';
+import { plainToText, toText } from './immutableText';
 import type { KeyTransform, PersistConfig } from './persistConfig';
 import { joinEntry, type KeyTexts, readStoredState } from './storedState';
 
@@ -29,7 +29,8 @@ export function createPersistor<State extends object>(
   config: PersistConfig<State>,
   storage: KeyValueStorage,
 ): Persistor {
-  const savedValues = new Map<string, unknown>();
+  /** Of each key the state that its text was made of, and what the transform had left of it. */
+  const sources = new Map<string, { value: unknown; saved?: unknown }>();
   const listeners = new Set<() => void>();
   let texts: KeyTexts = new Map();
   let isRestored = false;
@@ -43,11 +44,15 @@ export function createPersistor<State extends object>(
     let hasChanged = false;
     for (const key of config.whitelist) {
       const value = state[key];
-      if (savedValues.has(key) && savedValues.get(key) === value) continue;
-      savedValues.set(key, value);
+      const previous = sources.get(key);
+      if (previous?.value === value) continue;
+      sources.set(key, { value });
       const transform: KeyTransform | undefined = config.transforms[key];
       try {
-        const text = toText(transform?.save ? transform.save(value as never) : value);
+        const saved = transform?.save ? transform.save(value as never) : value;
+        sources.set(key, { value, saved });
+        if (saved === previous?.saved) continue;
+        const text = transform?.isPlain ? plainToText(saved) : toText(saved);
         hasChanged ||= texts.get(key) !== text;
         texts.set(key, text);
       } catch (error) {
@@ -79,7 +84,7 @@ export function createPersistor<State extends object>(
       const stored = await readStoredState(config, storage, store.getState());
       texts = stored.currentTexts;
       store.dispatch(stateRestored(stored.state));
-      for (const key of texts.keys()) savedValues.set(key, store.getState()[key as keyof State]);
+      for (const key of texts.keys()) sources.set(key, { value: store.getState()[key as keyof State] });
       canWrite = true;
       store.subscribe(scheduleWrite);
       scheduleWrite();

@@ -65,6 +65,7 @@ export function createAppStore() {
         serializableCheck: false,
         actionCreatorCheck: false,
       }).concat(...apiMiddlewares, listenerMiddleware.middleware, sagaMiddleware),
+    enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: false }),
   });
   const persistor = createPersistor(store, persistConfig, storage);
   sagaMiddleware.run(root);
