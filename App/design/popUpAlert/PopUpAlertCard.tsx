@@ -98,7 +98,7 @@ const createStyle = ({ sizing, stroke, theme: { colors, colorScheme }, typograph
     messageArea: { flexGrow: 0, maxHeight: scrollViewMaxHeight },
     messageContent: { padding: 20 },
     largeMessage: {
-      ...typography.font.heavy,
+      ...typography.font.medium,
       fontSize: typography.size.xl,
       lineHeight: typography.lineHeight.xl,
       textAlign: 'justify',

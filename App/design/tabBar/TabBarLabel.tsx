@@ -25,21 +25,19 @@ export const TabBarLabel = memo(({ label, focused, index }: TabBarLabelProps) =>
 });
 TabBarLabel.displayName = 'TabBarLabel';
 
-const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
+const createStyle = ({ screenSize, spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
     container: {
       height: '100%',
       justifyContent: 'center',
-      marginHorizontal: -10,
-      paddingHorizontal: spacing.xs,
       backgroundColor: 'transparent',
     },
     text: {
       ...typography.font.regular,
       ...typography.sizeAndSpacing.body.B2,
       marginHorizontal: -10,
-      // The text reaches over the sides of its box.
-      maxWidth: '200%',
+      // The text reaches over the sides of its box, which would cut it in a browser.
+      maxWidth: screenSize.width,
       paddingHorizontal: spacing.xs,
       color: colors.typographyAndIcon.P1,
     },

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Easing, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Animated, Easing, StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { motionMs } from '../../../platform/motion';
 import { type AppDesign, darkColor, lightColor, useAppDesign } from '../kit';
 import { DisplayState, type DisplayStateValue, type ToastCta, ToastrStyleOption } from './toastrState';
@@ -71,7 +71,6 @@ export function ToastrMessage({
           </Text>
         </TouchableOpacity>
       )}
-      {!cta && <View style={style.end} />}
     </Animated.View>
   );
 }
@@ -94,10 +93,9 @@ const createStyle = ({ shadow, spacing, theme, typography }: AppDesign) => {
         ...typography.sizeAndSpacing.body.B2,
         flex: 1,
         paddingVertical: spacing.s,
-        paddingLeft: spacing.m,
+        paddingHorizontal: spacing.m,
       },
-      end: { width: spacing.m },
-      cta: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: spacing.m },
+      cta: { alignSelf: 'stretch', justifyContent: 'center', paddingRight: spacing.m },
       ctaText: { ...typography.font.medium, ...typography.sizeAndSpacing.body.B2 },
     }),
     normal: {

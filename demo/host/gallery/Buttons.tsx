@@ -1,10 +1,12 @@
 import { View } from 'react-native';
 import { useAppDesign } from '../../../App/design/kit';
+import { ThemedImage, ThemedTintImage, ThemeImages } from '../../../App/design/styles/themeResources';
 import { AuthorIcon } from '../../../App/design/widgets/AuthorIcon';
 import { FastImage } from '../../../App/design/widgets/FastImage';
 import { LowerShadow } from '../../../App/design/widgets/LowerShadow';
 import { RoundedButton } from '../../../App/design/widgets/RoundedButton';
 import { ShareButton } from '../../../App/design/widgets/ShareButton';
+import { UpperShadow } from '../../../App/design/widgets/UpperShadow';
 import { Images } from '../../../App/Images/images';
 import { Section } from './Section';
 
@@ -32,11 +34,26 @@ export function Buttons() {
       <FastImage
         defaultSource={Images.thumbPlaceHolder_l}
         source={{ uri: '' }}
-        style={{ width: 96, height: 54, borderRadius: 8 }}
+        style={{ width: 96, height: 54, borderRadius: 8, backgroundColor: theme.colors.background.L4 }}
       />
-      <LowerShadow>
-        <View style={{ height: 24, backgroundColor: theme.colors.background.L1 }} />
-      </LowerShadow>
+      <ThemedImage source={ThemeImages.noNotification} style={{ width: 56, height: 56 }} />
+      <ThemedTintImage
+        source={Images.icoNoti}
+        style={{ width: 24, height: 24 }}
+        tintColorMapping={({ colors }) => colors.highlight}
+      />
+    </Section>
+  );
+}
+
+export function Shadows() {
+  const { theme } = useAppDesign(() => undefined);
+  const bar = <View style={{ height: 40, backgroundColor: theme.colors.background.L1 }} />;
+  return (
+    <Section title="陰影">
+      <LowerShadow>{bar}</LowerShadow>
+      <View style={{ height: 24 }} />
+      <UpperShadow>{bar}</UpperShadow>
     </Section>
   );
 }

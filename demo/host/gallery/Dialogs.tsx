@@ -56,7 +56,7 @@ export function Dialogs() {
             openPopUpAlert({
               icon: Images.thumbPlaceHolder_l,
               isLargeImage: true,
-              message: '長篇說明'.repeat(200),
+              message: '新版本加入深色模式、文章朗讀及個人化推薦，閱讀更輕鬆。'.repeat(20),
               positiveText: '知道了',
             }),
           )

@@ -15,7 +15,7 @@ import { ToastrBar } from '../../../App/design/toast/ToastrBar';
 import { listenerMiddleware } from '../../../App/shell/store/listenerMiddleware';
 import { rootReducer } from '../../../App/shell/store/rootReducer';
 import { ActionSheets } from './ActionSheets';
-import { Buttons } from './Buttons';
+import { Buttons, Shadows } from './Buttons';
 import { Dialogs } from './Dialogs';
 import { Headers } from './Headers';
 import { Notices } from './Notices';
@@ -23,7 +23,7 @@ import { Rows } from './Rows';
 import { SECTION_WIDTH } from './Section';
 import { Selection } from './Selection';
 import { Settings } from './Settings';
-import { Skeletons } from './Skeletons';
+import { MemberZoneSkeletons, PageSkeletons, Skeletons } from './Skeletons';
 import { TabBars } from './TabBars';
 import { Toasts } from './Toasts';
 
@@ -64,7 +64,10 @@ const SECTIONS = [
   Rows,
   Selection,
   Buttons,
+  MemberZoneSkeletons,
   Skeletons,
+  PageSkeletons,
+  Shadows,
 ];
 
 function Board() {
@@ -101,7 +104,7 @@ function Overlays() {
 
 const createStyle = ({ spacing, theme }: AppDesign) =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: theme.colors.background.L3 },
+    page: { flex: 1, backgroundColor: theme.colors.background.L1 },
     board: {
       flexDirection: 'row',
       alignItems: 'flex-start',

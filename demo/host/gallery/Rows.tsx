@@ -10,6 +10,8 @@ const nothing = () => undefined;
 export function Rows() {
   const { theme } = useAppDesign(() => undefined);
   const trackColor = { true: theme.colors.button.P1 };
+  // Its own light line would glare between dark rows.
+  const line = <Divider style={{ backgroundColor: theme.colors.stroke.S1 }} />;
   return (
     <Section title="選單列">
       <MenuRow
@@ -20,16 +22,16 @@ export function Rows() {
         onPressRow={nothing}
         {...testProps('menu-row-account')}
       />
-      <Divider />
+      {line}
       <MenuRow
         label="電郵地址"
         rightComponent="arrowWithLabel"
         rightLabel="chan.tai.man.1988@example.com"
         onPressRow={nothing}
       />
-      <Divider />
+      {line}
       <MenuRow label="版本" rightComponent="label" rightLabel="4.2.3" selectable />
-      <Divider />
+      {line}
       <MenuRow
         description="第一時間接收突發新聞及你關注的頻道更新。"
         label="推送通知"
@@ -37,11 +39,11 @@ export function Rows() {
         switchTrackColor={trackColor}
         switchValue
       />
-      <Divider />
+      {line}
       <MenuRow isDisabled label="優惠資訊" rightComponent="switch" switchTrackColor={trackColor} />
-      <Divider />
+      {line}
       <MenuRow label="通知" showRedDot rightComponent="arrow" onPressRow={nothing} />
-      <Divider />
+      {line}
       <MenuRow label="會員" subLabel="查看最新活動及獎賞" rightComponent="arrow" onPressRow={nothing} />
     </Section>
   );

@@ -42,7 +42,14 @@ const createStyle = ({ cornerRadius, spacing, theme: { colors }, typography }: A
       marginLeft: spacing.xxs,
       color: colors.typographyAndIcon.S1,
     },
-    card: { overflow: 'hidden', borderRadius: cornerRadius.l, backgroundColor: colors.background.L0 },
+    card: {
+      overflow: 'hidden',
+      borderRadius: cornerRadius.l,
+      outlineWidth: 1,
+      outlineStyle: 'solid',
+      outlineColor: colors.stroke.S1,
+      backgroundColor: colors.background.L0,
+    },
     padded: {
       flexDirection: 'row',
       flexWrap: 'wrap',
