@@ -47,6 +47,8 @@ function followPull(scroller: HTMLElement, onPull: (distance: number) => void, o
       if (down < 0 || aside > Math.max(down, 8)) start = null;
       if (!start || down < 8) return;
       isPulling = true;
+      // What was pressed lets go, as it does when a list scrolls.
+      scroller.dispatchEvent(new Event('scroll'));
     }
     if (event.cancelable) event.preventDefault();
     onPull(Math.min(MAX_DISTANCE, Math.max(0, down) * PULL_RATIO));
