@@ -37,6 +37,19 @@ function navigatorsHearBackKey() {
   };
 }
 
+/** Tabs are swiped through the phone's pager, which `platform/` brings to the browser. */
+function tabsUsePagerView() {
+  return {
+    name: 'tabs-use-pager-view',
+    enforce: 'pre',
+    resolveId(source, importer, options) {
+      return /^\.\/Pager(\.js)?$/.test(source) && importer?.includes('react-native-tab-view')
+        ? this.resolve('./Pager.android.js', importer, { ...options, skipSelf: true })
+        : null;
+    },
+  };
+}
+
 /** React Native code names its pictures by `require('./name.png')`; the dense variant is sharp on any screen. */
 function requiredPictures() {
   const pattern = /require\(\s*(['"])([^'"]+\.(?:png|jpe?g|gif|webp))\1\s*\)/g;
@@ -64,7 +77,7 @@ export default {
   cacheDir: path.join(root, '.cache/vite'),
   publicDir: false,
   logLevel: 'warn',
-  plugins: [navigatorsHearBackKey(), preferWebSibling(), requiredPictures()],
+  plugins: [navigatorsHearBackKey(), tabsUsePagerView(), preferWebSibling(), requiredPictures()],
   define: {
     __DEV__: 'false',
     global: 'globalThis',
@@ -73,13 +86,16 @@ export default {
   },
   resolve: {
     // Puts in what a browser lacks: the back key and the phone's text size (`?text=1.3`).
-    alias: [{ find: /^react-native$/, replacement: path.join(root, 'demo/host/reactNative.tsx') }],
+    alias: [
+      { find: /^react-native$/, replacement: path.join(root, 'demo/host/reactNative.tsx') },
+      { find: /^react-native-pager-view$/, replacement: path.join(root, 'platform/pagerView.web.tsx') },
+    ],
     extensions: ['.web.tsx', '.web.ts', '.web.jsx', '.web.js', '.mjs', '.tsx', '.ts', '.jsx', '.js', '.json'],
     dedupe: ['react', 'react-dom', 'react-native-web'],
   },
   optimizeDeps: {
     entries: ['main.tsx', 'gallery.tsx'],
-    rolldownOptions: { plugins: [navigatorsHearBackKey(), preferWebSibling()] },
+    rolldownOptions: { plugins: [navigatorsHearBackKey(), tabsUsePagerView(), preferWebSibling()] },
   },
   build: {
     outDir: path.join(root, 'build/web'),

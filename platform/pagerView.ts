@@ -1,0 +1,4 @@
+import PagerView from 'react-native-pager-view';
+
+export { PagerView };
+export default PagerView;
