@@ -16,5 +16,5 @@ export const linkService = {
     branch.initSessionTtl = milliseconds;
   },
   /** Hands a link of the service back to it: what it leads to comes through `subscribe`. */
-  openURL: (url: string): void => branch.openURL(url),
+  openURL: (url: string): void => branch.openURL(url, { newActivity: true }),
 };

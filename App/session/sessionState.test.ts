@@ -2,6 +2,7 @@ import { Record as ImmutableRecord } from 'immutable';
 import type { LoginReply } from './profileDecoders';
 import {
   bindSocialLoginSuccess,
+  getAccountStatusSuccess,
   getProfileSuccess,
   initialState,
   loginSuccess,
@@ -74,9 +75,11 @@ test('a referral in a profile reply is taken over', () => {
 test('another member inherits nothing from the one before', () => {
   const first = [loginSuccess(reply), updateProfileFields({ gender: 'M' })];
   const relogin = after(...first, loginSuccess({ ...reply, accountId: 7 }));
-  const other = after(...first, loginSuccess({ ...reply, accountId: 8 }));
+  const flag = getAccountStatusSuccess({ accountStatus: { forceLogout: true } });
+  const other = after(...first, flag, loginSuccess({ ...reply, accountId: 8 }));
   expect(relogin.profile?.gender).toBe('M');
   expect(other.profile).toMatchObject({ accountId: 8 });
+  expect(other.accountStatus.forceLogout).toBe(false);
   expect(other.profile).not.toHaveProperty('gender');
 });
 

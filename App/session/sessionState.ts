@@ -135,7 +135,11 @@ function applyLoginReply(state: SessionState, reply: LoginReply): void {
   state.accessToken = reply.tokens?.legacy;
   state.getStreamFeedToken = reply.tokens?.getStreamV8;
   // A second member on the same phone must not inherit the first one's fields.
-  state.profile = mergeRecords(isOtherAccount(state.profile, profile) ? {} : state.profile, profile);
+  if (isOtherAccount(state.profile, profile)) {
+    state.profile = undefined;
+    state.accountStatus = initialState.accountStatus;
+  }
+  state.profile = mergeRecords(state.profile, profile);
 }
 
 function applyProfileFields(state: SessionState, fields: Profile): void {

@@ -102,6 +102,23 @@ it('selects a tab from under the comments and anything else', async () => {
   expect(front().name).toBe('Home');
 });
 
+it('closes what lies over the main stack when the link leads there', async () => {
+  const { store } = await renderShell(withNavigation);
+  await act(async () => navigate('Auth'));
+  await open(store, 'zelo://feedback');
+  expect(getNavigationRootState()?.routes.map(({ name }) => name)).toEqual([
+    'AppNavigator',
+    'Auth',
+    'Feedback',
+  ]);
+  await open(store, 'zelo://article?id=1');
+  expect(getNavigationRootState()?.routes).toHaveLength(1);
+  expect(front().name).toBe('ArticleDetail');
+  await act(async () => navigate('VideoSetting'));
+  await open(store, 'zelo://tab?name=影片');
+  expect(front().name).toBe('Video');
+});
+
 it('opens web pages of allowed sites, and nothing that is no web page', async () => {
   const { store } = await renderShell(withNavigation, (before) =>
     before.dispatch(
@@ -113,8 +130,9 @@ it('opens web pages of allowed sites, and nothing that is no web page', async ()
     await open(store, `zelo://webview?url=${encodeURIComponent(url)}`);
     expect(front().name).toBe('Home');
   }
-  await open(store, 'zelo://webview?url=https%3A%2F%2Fgood.example%2F');
-  expect(front()).toMatchObject({ name: 'WebView', params: { url: 'https://good.example/' } });
+  const page = 'https://good.example/?x=a%26b&y=2#part';
+  await open(store, `zelo://webview?url=${encodeURIComponent(page)}`);
+  expect(front()).toMatchObject({ name: 'WebView', params: { url: page } });
   await open(store, 'https://elsewhere.example/page');
   expect(front()).toEqual({ name: 'WebView', params: { url: 'https://elsewhere.example/page' } });
 });

@@ -8,7 +8,7 @@ import { domainExternalSelector } from './deepLinkSelectors';
 import { deeplinkSelector, updateDeepLink } from './deepLinkState';
 import { routeLink } from './routeLink';
 import { trackLink } from './trackLink';
-import { decodeURIComponentSafely, isBranchUrl, isInDomainList } from './webLink';
+import { isBranchUrl, isInDomainList, unwrapLink } from './webLink';
 
 const subscribeToReady = (onReady: () => void) => navigationRef.addListener('ready', onReady);
 
@@ -25,7 +25,7 @@ export function DeepLinkHandler() {
     // Taken first: whatever routing sets off, the link is followed once.
     store.dispatch(updateDeepLink(null));
 
-    const link = decodeURIComponentSafely(pending.link);
+    const link = unwrapLink(pending.link);
     if (isBranchUrl(link)) {
       linkService.openURL(link);
     } else if (isInDomainList(domainExternalSelector(store.getState()), link)) {

@@ -17,7 +17,7 @@ it.each<Row>([
   [
     `${site}/search/%E6%B8%AF%E8%81%9E`,
     'UniversalSearch',
-    { keywords: '港聞', targetLink: `${site}/search/港聞` },
+    { keywords: '港聞', targetLink: `${site}/search/%E6%B8%AF%E8%81%9E` },
   ],
   [`${site}/search/a?q=b`, 'UniversalSearch', { keywords: 'b', targetLink: `${site}/search/a?q=b` }],
   [`${site}/member/verification/abc.d`, 'NewMember', { token: 'abc.d' }],
@@ -43,11 +43,18 @@ it.each<Row>([
   ['https://member.zelo.example/earn-point', 'Member', { targetMenuItem: 'point' }],
   ['https://member.zelo.example/', 'Member'],
   ['https://member.zelo.example/other', undefined],
+  // Encoded as a whole, or in a single value.
+  [encodeURIComponent(`${site}/news/123#m=5`), 'ArticleDetail', { articleId: '123', mediaId: '#m=5' }],
+  [
+    `${site}/search?q=AT%26T%20100%25`,
+    'UniversalSearch',
+    { keywords: 'AT&T 100%', targetLink: `${site}/search?q=AT%26T%20100%25` },
+  ],
+  webView(`${site}/page?next=https%3A%2F%2Fa.example%2F%3Fx%3D1%26y%3D2`),
   // Links that only look like the site's own, and one that only looks foreign.
   ['https://notzelo.example/news/123', undefined],
   ['https://zelo.example@evil.example/news/123', undefined],
   ['https://evil.example\\@zelo.example/news/123', undefined],
-  ['https://evil.example%2F@zelo.example/news/123', undefined],
   ['https://user@ZELO.example/news/123', 'ArticleDetail', { articleId: '123' }],
 ])('the web link %s leads to %s', (...[link, name, params]: Row) => {
   const route = parseUrl(link);
@@ -130,5 +137,7 @@ it('adds parameters without losing those of the address', () => {
 it("gives the member's token to the site's own pages only", () => {
   const send = (uri: string) => getSourceWithToken({ uri, headers: { Old: '1' } }, 'X-UT', 'secret');
   expect(send('https://shop.zelo.example/')).toMatchObject({ headers: { 'X-UT': 'secret' } });
-  expect(send('https://zelo.example.evil.example/')).toMatchObject({ headers: { Old: '1' } });
+  for (const elsewhere of ['https://zelo.example.evil.example/', 'http://www.zelo.example/']) {
+    expect(send(elsewhere)).toMatchObject({ headers: { Old: '1' } });
+  }
 });

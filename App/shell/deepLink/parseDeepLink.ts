@@ -2,7 +2,7 @@ import { DeepLinkFormatOption, type DeepLinkSource } from './deepLinkState';
 import type { LinkRoute } from './linkRoute';
 import { parseUrl } from './parseUrl';
 import { type LinkOptions, parseUrlScheme } from './parseUrlScheme';
-import { isHttpProtocol, isOwnScheme, parseLink } from './webLink';
+import { isHttpProtocol, isOwnScheme, parseLink, unwrapLink } from './webLink';
 
 /** Travels with every route that a link opens: the link's own parameters, and where it came from. */
 export type DeepLinkQuery = Partial<Record<string, string>> & {
@@ -15,10 +15,11 @@ export interface DeepLinkRoute extends LinkRoute {
 }
 
 export function parseDeepLink(
-  link: string,
+  arrivedLink: string,
   source?: DeepLinkSource,
   options?: LinkOptions,
 ): DeepLinkRoute | undefined {
+  const link = unwrapLink(arrivedLink);
   const parsed = parseLink(link);
   if (!parsed) return undefined;
 

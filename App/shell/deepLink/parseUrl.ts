@@ -2,7 +2,7 @@ import { ChannelListType } from '../../article/renderObjects/articleRenderObject
 import { getBuildConfig } from '../../Config/buildConfig';
 import { bottomTabRoutes } from '../navigation/tabRoutes';
 import { filled, type LinkRoute } from './linkRoute';
-import { decodeURIComponentSafely, isInternalLink, type ParsedLink, parseLink } from './webLink';
+import { isInternalLink, type ParsedLink, parseLink, unwrapLink } from './webLink';
 
 const { home, member, video } = bottomTabRoutes;
 
@@ -99,8 +99,8 @@ function memberZoneRoute(path: string): LinkRoute | undefined {
 }
 
 /** The route for a page of the service's sites; nothing for any other site. */
-export function parseUrl(encodedLink: string): LinkRoute | undefined {
-  const link = decodeURIComponentSafely(encodedLink);
+export function parseUrl(arrivedLink: string): LinkRoute | undefined {
+  const link = unwrapLink(arrivedLink);
   const parsed = parseLink(link);
   if (!parsed || !isInternalLink(link)) return undefined;
 

@@ -13,7 +13,7 @@ import {
   convertToListInfo,
   dispatch as dispatchNavigation,
   getNavigationRootState,
-  navigate,
+  navigate as navigateTo,
 } from '../navigation/navigation';
 import { type BottomTabRoute, bottomTabRoutes } from '../navigation/tabRoutes';
 import type { AppStore } from '../store/hooks';
@@ -28,11 +28,29 @@ import { DeepLinkActionType, type DeepLinkSource } from './deepLinkState';
 import { type DeepLinkRoute, parseDeepLink } from './parseDeepLink';
 import { isHttpProtocol, isInDomainList, isOwnScheme, parseLink } from './webLink';
 
-const push = (name: string, params?: object) => dispatchNavigation(StackActions.push(name, params));
+/** From a screen that lies over the main stack none of the main stack's can be reached: it closes first. */
+function uncover(name: string) {
+  const root = getNavigationRootState();
+  if (root && root.index > 0 && !root.routeNames.includes(name)) {
+    dispatchNavigation({ ...StackActions.popToTop(), target: root.key });
+  }
+}
+
+function push(name: string, params?: object) {
+  uncover(name);
+  dispatchNavigation(StackActions.push(name, params));
+}
+
+function navigate(name: string, params?: object) {
+  uncover(name);
+  navigateTo(name, params);
+}
 
 /** Closes every screen above the tabs. */
-const popToTab = (screen: BottomTabRoute, params?: object) =>
+function popToTab(screen: BottomTabRoute, params?: object) {
+  uncover('MainTab');
   dispatchNavigation(StackActions.popTo('MainTab', { screen, params }));
+}
 
 function closeComments() {
   if (getNavigationRootState()?.routes.at(-1)?.name === 'Comment') dispatchNavigation(StackActions.pop());
@@ -127,7 +145,7 @@ function openRoute(route: DeepLinkRoute, store: AppStore) {
   }
 }
 
-/** Takes the reader to where the decoded link leads. */
+/** Takes the reader to where the link leads. */
 export function routeLink(link: string, source: DeepLinkSource, store: AppStore): void {
   const state = store.getState();
   const route = parseDeepLink(link, source, {
@@ -139,7 +157,6 @@ export function routeLink(link: string, source: DeepLinkSource, store: AppStore)
     if (route.params.action === DeepLinkActionType.Setting) checkNotificationPermission(store);
     openRoute(route, store);
   } else if (isHttpProtocol(link)) {
-    closeComments();
     push('WebView', { url: link });
   } else if (!isOwnScheme(parseLink(link)?.protocol ?? '')) {
     popToTab(bottomTabRoutes.home);

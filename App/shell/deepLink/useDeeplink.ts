@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { linking } from '../../../platform/linking';
 import { linkService } from '../../../platform/linkService';
 import { type PushNotification, pushService } from '../../../platform/pushService';
+import { maskLink } from '../../analytics/maskSecrets';
 import { DeepLinkSourceOption, type PendingDeepLink } from './deepLinkState';
 import { isOwnScheme, parseLink } from './webLink';
 
@@ -38,7 +39,7 @@ export function useDeeplink(): PendingDeepLink | null {
     const stopListening = [
       linkService.subscribe(({ error, params }) => {
         if (error) {
-          console.log('Error from Branch: ', error);
+          console.log('Error from Branch: ', maskLink(String(error)));
         } else if (typeof params?.link === 'string' && params.link) {
           setDeeplink({ link: params.link, params, source: Branch });
         }

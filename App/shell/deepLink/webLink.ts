@@ -11,6 +11,9 @@ export function decodeURIComponentSafely(text: string): string {
   }
 }
 
+/** Undoes the encoding of a whole link. Any other stays as it is: its values are decoded apart, and once. */
+export const unwrapLink = (link: string): string => (toUrl(link) ? link : decodeURIComponentSafely(link));
+
 export interface ParsedLink {
   /** In lower case with its colon, such as "https:". */
   protocol: string;
@@ -83,7 +86,9 @@ export function isInDomainList(
   url: string | null | undefined,
 ): boolean {
   const host = parseLink(url)?.host;
-  return Boolean(host && domains?.some((domain) => host === domain || host.endsWith(`.${domain}`)));
+  return Boolean(
+    host && domains?.some((domain) => domain && (host === domain || host.endsWith(`.${domain}`))),
+  );
 }
 
 export function isInternalLink(url: string | null | undefined): boolean {

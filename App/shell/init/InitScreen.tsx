@@ -64,8 +64,8 @@ export function InitScreen({ deeplink }: { deeplink: PendingDeepLink | null }) {
       <Onboarding
         config={onboarding}
         onCtaButtonTap={(link) => {
-          dispatch(updateDeepLink({ link, source: DeepLinkSourceOption.Onboarding }));
           endOnboarding();
+          dispatch(updateDeepLink({ link, source: DeepLinkSourceOption.Onboarding }));
         }}
         onDismissTap={endOnboarding}
       />

@@ -9,6 +9,9 @@ import { AppActions } from '../../Config/appState';
 import { type AppConfig, defaultAppConfig } from '../../Config/defaultAppConfig';
 import { startToReloadSelector } from '../../Config/userSetting';
 import { updateIsInternetReachable } from '../../network/networkState';
+import { accountIdSelector } from '../../session/sessionSelectors';
+import { getAccountStatusSuccess, loginSuccess } from '../../session/sessionState';
+import { flushReplies, loginReply } from '../../session/sessionTestSupport';
 import { useAppStore } from '../store/hooks';
 import { AppLifeCycle } from './AppLifeCycle';
 import { createRouteMemory } from './routeChanges';
@@ -130,6 +133,24 @@ it.each([RUNNING_BUILD, 'soon', undefined])('no alert for the version %s', async
   const { store } = await renderShell(<Shell />, configure({ forceUpdate: update, softUpdate: update }));
   await changeStore(store);
   expect(showAlert).not.toHaveBeenCalled();
+});
+
+it('asks for every member whether the account is flagged, and logs out the one that is', async () => {
+  jest.useRealTimers();
+  const { services, store } = await renderShell(<Shell />, configure({ forceLogout: true }));
+  const countQuestions = () => services.count('GET /accounts/v2/member/status');
+  const send = (action: Parameters<typeof store.dispatch>[0]) =>
+    act(async () => {
+      store.dispatch(action);
+      await flushReplies();
+    });
+  await send(loginSuccess(loginReply(1)));
+  expect(countQuestions()).toBe(1);
+  await send(getAccountStatusSuccess({ accountStatus: { forceLogout: true } }));
+  expect(accountIdSelector(store.getState())).toBeUndefined();
+  await send(loginSuccess(loginReply(2)));
+  expect(countQuestions()).toBe(2);
+  expect(accountIdSelector(store.getState())).toBe('2');
 });
 
 it('leaves the app at the second back press within two seconds', async () => {

@@ -11,6 +11,7 @@ import { ScreenCaptureHelper } from './unbuiltServices';
 import { createUpdateAlerts } from './updateAlerts';
 import { createUpdateStep } from './updateStep';
 import { useBackToQuit } from './useBackToQuit';
+import { useDebugLines } from './useDebugLines';
 import { useDeviceReports } from './useDeviceReports';
 import { createWarmStartAds } from './warmStartAds';
 
@@ -27,6 +28,7 @@ interface AppLifeCycleProps {
  */
 export function AppLifeCycle({ appOpenAd, checkForUnseenNotification, routeMemory }: AppLifeCycleProps) {
   const store = useAppStore();
+  useDebugLines();
   useDeviceReports();
   useBackToQuit();
 

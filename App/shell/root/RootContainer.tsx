@@ -1,9 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StatusBar, View } from 'react-native';
 import { InterstitialAdTypeOptions, showAd } from '../../ads/interstitials';
 import { ThemeEventTracker } from '../../analytics/ThemeEventTracker';
-import { Tracker } from '../../analytics/Tracker';
 import { appOpenAdConfigSelector } from '../../Config/configSelectors';
 import { OverlayActivityIndicator } from '../../design/activityIndicator/OverlayActivityIndicator';
 import { overlayActivityIndicatorSelector } from '../../design/activityIndicator/overlayActivityIndicatorState';
@@ -12,7 +11,6 @@ import { PermissionPrompt } from '../../design/permission/PermissionPrompt';
 import { PopUpAlert } from '../../design/popUpAlert/PopUpAlert';
 import { StyleFactory, useTheme } from '../../design/theme';
 import {
-  addDataDebugMessages,
   showApiLoggerSelector,
   showDebugDialogSelector,
   showDebugViewSelector,
@@ -20,7 +18,7 @@ import {
 import { DeepLinkHandler } from '../deepLink/DeepLinkHandler';
 import { navigationRef } from '../navigation/navigation';
 import { RootNavigator } from '../navigators/RootNavigator';
-import { useAppDispatch, useAppSelector, useAppStore } from '../store/hooks';
+import { useAppSelector, useAppStore } from '../store/hooks';
 import { AppLifeCycle } from './AppLifeCycle';
 import { createRouteMemory, onNavigationStateChange } from './routeChanges';
 import {
@@ -41,12 +39,6 @@ function GlobalOverlays() {
   const isDebugViewShown = useAppSelector(showDebugViewSelector);
   const isDebugDialogShown = useAppSelector(showDebugDialogSelector);
   const isApiLoggerShown = useAppSelector(showApiLoggerSelector);
-  const dispatch = useAppDispatch();
-
-  useEffect(() => {
-    Tracker.setShowDebugLog(isDebugDialogShown);
-    Tracker.setAddDebugMessageHandler((lines) => dispatch(addDataDebugMessages(lines)));
-  }, [dispatch, isDebugDialogShown]);
 
   return (
     <>

@@ -17,18 +17,25 @@ import {
 import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { accountsApi } from '../../session/accountsApi';
 import { authApi } from '../../session/authApi';
-import { isLoggedInSelector } from '../../session/sessionSelectors';
+import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
 import type { AppStore } from '../store/hooks';
 import { presentMultiplePromptMessages } from './unbuiltServices';
 
 const startMessagesSelector = filterTypePromptMessageSelector('app_start');
 
-/** Logs out a member whose account is flagged; asks for the flag once, and logs out once. */
+/** Logs out a member whose account is flagged; both the question and the logout come once in a login. */
 function createForcedLogout({ dispatch, getState }: AppStore) {
+  let member: string | undefined;
   let hasAsked = false;
   let hasLoggedOut = false;
   return () => {
     const state = getState();
+    const accountId = accountIdSelector(state);
+    if (accountId !== member) {
+      member = accountId;
+      hasAsked = false;
+      hasLoggedOut = false;
+    }
     if (!appConfigSelector(state).forceLogout || !isLoggedInSelector(state)) return;
     if (state.session.accountStatus.forceLogout && !hasLoggedOut) {
       hasLoggedOut = true;
@@ -90,7 +97,8 @@ export function createUpdateStep(
   const forceLogout = createForcedLogout(store);
   const showStartMessages = createStartMessages(store);
   const preloadChannelAd = createChannelAdPreload();
-  let wasReachable = isInternetReachableSelector(store.getState()) === true;
+  // The first report counts as a return: it may have come before this step.
+  let wasReachable = false;
   let wasPushEnabled = isPushEnabledSelector(store.getState());
 
   return () => {

@@ -12,6 +12,7 @@ export function useBackToQuit(): void {
   useEffect(() => {
     let isArmed = false;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      // In the browser the navigation hears of no back press itself.
       if (navigationRef.isReady() && navigationRef.canGoBack()) {
         navigationRef.goBack();
         return true;
