@@ -71,7 +71,8 @@ function PillButton({ label, onPress }: { label: string; onPress: () => void }) 
   );
 }
 
-const pictureSize = { width: 213, height: 213 };
+/** Gives way on a short screen. */
+const picture = { width: 213, height: 213, flexShrink: 1, resizeMode: 'contain' } as const;
 const messageText = { fontFamily: 'PingFangHK-Regular', fontSize: 16, lineHeight: 24 };
 const managementText = { fontFamily: 'PingFangHK-Medium', fontSize: 16, lineHeight: 24 };
 
@@ -80,10 +81,11 @@ const themeStyles = StyleFactory.createStyle(({ colors, name }) => ({
     flex: 1,
     alignItems: 'center',
     paddingTop: Metrics.headerFullHeight,
+    paddingBottom: spacing.m,
     paddingHorizontal: Metrics.xxsmallSpace,
   },
-  guestPicture: { ...pictureSize, marginTop: 64 },
-  emptyPicture: { ...pictureSize, marginTop: 36 },
+  guestPicture: { ...picture, marginTop: 64 },
+  emptyPicture: { ...picture, marginTop: 36 },
   message: { ...messageText, marginTop: 8, textAlign: 'center', color: colors.secondaryText },
   button: {
     height: 40,
