@@ -50,6 +50,20 @@ function tabsUsePagerView() {
   };
 }
 
+/** A browser forgets how far a list had scrolled once it isn't laid out: covered screens are only made invisible. */
+function coveredScreensKeepTheirPlace() {
+  const screens = /(NativeStackView|components\/Screen\.web)\.js/;
+  const hiding = /display: (.+) \? 'flex' : 'none'/;
+  return {
+    name: 'covered-screens-keep-their-place',
+    transform(code, id) {
+      if (!screens.test(id)) return null;
+      if (!hiding.test(code)) this.error(`${id} hides its screens in another way`);
+      return { code: code.replace(hiding, "visibility: $1 ? 'visible' : 'hidden'"), map: null };
+    },
+  };
+}
+
 /** React Native code names its pictures by `require('./name.png')`; the dense variant is sharp on any screen. */
 function requiredPictures() {
   const pattern = /require\(\s*(['"])([^'"]+\.(?:png|jpe?g|gif|webp))\1\s*\)/g;
@@ -72,12 +86,20 @@ function requiredPictures() {
   };
 }
 
+/** What the packages need, whether they are bundled ahead or with the app. */
+const packagePlugins = () => [
+  navigatorsHearBackKey(),
+  tabsUsePagerView(),
+  coveredScreensKeepTheirPlace(),
+  preferWebSibling(),
+];
+
 export default {
   root: path.join(root, 'demo/host'),
   cacheDir: path.join(root, '.cache/vite'),
   publicDir: false,
   logLevel: 'warn',
-  plugins: [navigatorsHearBackKey(), tabsUsePagerView(), preferWebSibling(), requiredPictures()],
+  plugins: [...packagePlugins(), requiredPictures()],
   define: {
     __DEV__: 'false',
     global: 'globalThis',
@@ -95,7 +117,7 @@ export default {
   },
   optimizeDeps: {
     entries: ['main.tsx', 'gallery.tsx'],
-    rolldownOptions: { plugins: [navigatorsHearBackKey(), tabsUsePagerView(), preferWebSibling()] },
+    rolldownOptions: { plugins: packagePlugins() },
   },
   build: {
     outDir: path.join(root, 'build/web'),
@@ -104,7 +126,7 @@ export default {
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {
       input: Object.fromEntries(
-        ['index', 'app', 'gallery'].map((page) => [page, path.join(root, `demo/host/${page}.html`)]),
+        ['index', 'app', 'gallery', 'bare'].map((page) => [page, path.join(root, `demo/host/${page}.html`)]),
       ),
     },
   },
