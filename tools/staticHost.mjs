@@ -23,7 +23,11 @@ export async function serveBuiltHost(backendOrigin) {
     if (pathname === '/build-config.js') return buildConfig(request, response);
     const file = path.join(folder, path.normalize(pathname === '/' ? '/index.html' : pathname));
     if (!file.startsWith(folder) || !existsSync(file)) return response.writeHead(404).end();
-    response.writeHead(200, { 'content-type': types[path.extname(file)] ?? 'application/octet-stream' });
+    response.writeHead(200, {
+      'content-type': types[path.extname(file)] ?? 'application/octet-stream',
+      // Built assets carry their hash in the name; kept ones also keep their compiled code.
+      'cache-control': pathname.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+    });
     createReadStream(file).pipe(response);
   });
   await new Promise((resolve) => server.listen(0, '127.0.0.1', resolve));
