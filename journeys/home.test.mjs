@@ -67,6 +67,18 @@ describe('the home screen', () => {
     await until(headerShift, 0);
   });
 
+  it('keeps the place in a feed while another screen lies over it', async () => {
+    await drag({ x: 200, y: 700 }, { x: 200, y: 300 });
+    await until(headerShift, HEADER_SHIFT);
+    await page.evaluate(() => globalThis.__zelo.openLink('zelo://setting'));
+    await search().waitFor({ state: 'hidden' });
+    await page.goBack();
+    await search().waitFor();
+    await until(headerShift, HEADER_SHIFT);
+    await drag({ x: 200, y: 300 }, { x: 200, y: 420 });
+    await until(headerShift, 0);
+  });
+
   it('changes tabs by swipe and by tap, with the header in view', async () => {
     await drag({ x: 200, y: 700 }, { x: 200, y: 300 });
     await until(headerShift, HEADER_SHIFT);

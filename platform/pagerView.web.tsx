@@ -114,7 +114,6 @@ export function PagerView({
         release();
         const last = scroller.children.length - 1;
         setPage(Math.min(Math.max(pager.page + turn, 0), last));
-        scrollToPage(pager.page, 'smooth');
       },
     });
 
@@ -183,10 +182,10 @@ function dragByMouse(
         window.addEventListener('click', swallowClick, { capture: true, once: true });
         setTimeout(() => window.removeEventListener('click', swallowClick, { capture: true }));
         onEnd(isFlick || isFar ? Math.sign(aside) : 0);
-        scroller.addEventListener('scrollend', () => scroller.style.removeProperty('scroll-snap-type'), {
-          once: true,
-          signal,
-        });
+        const snapAgain = () => scroller.style.removeProperty('scroll-snap-type');
+        const isInPlace = scroller.scrollLeft % scroller.clientWidth === 0;
+        if (isInPlace) snapAgain();
+        else scroller.addEventListener('scrollend', snapAgain, { once: true, signal });
       }
       start = null;
     },

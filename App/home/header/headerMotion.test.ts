@@ -53,6 +53,16 @@ test('a list that coasts on takes the block along, and its standstill settles it
   expect(shift()).toBe(-D);
 });
 
+test('a finger that rests in the next drag holds the block where it is', () => {
+  const { motion, scrollTo, shift } = createHeader();
+  scrollTo(20);
+  motion.onScrollEndDrag();
+  jest.runAllTimers();
+  scrollTo(60);
+  jest.runAllTimers();
+  expect(shift()).toBe(-40);
+});
+
 test('after a reset another list is measured from the last offset', () => {
   const { motion, scrollTo, shift } = createHeader();
   scrollTo(500);

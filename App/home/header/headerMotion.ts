@@ -37,13 +37,13 @@ export class HeaderMotion {
     this.lastOffset = offset;
     this.scrollY.setValue(offset);
 
-    clearTimeout(this.standstillTimer);
-    if (this.isReleased) this.standstillTimer = setTimeout(this.settle, STANDSTILL_MS);
+    this.awaitStandstill();
   };
 
   onScrollEndDrag = (): void => {
     this.isReleased = true;
     this.spring();
+    this.awaitStandstill();
   };
 
   /** The last offset stays: the first scroll event of another list is measured from it. */
@@ -58,9 +58,14 @@ export class HeaderMotion {
     this.stopSpring();
   };
 
+  private awaitStandstill(): void {
+    clearTimeout(this.standstillTimer);
+    if (this.isReleased) this.standstillTimer = setTimeout(this.settle, STANDSTILL_MS);
+  }
+
   private settle = (): void => {
     this.isReleased = !reportsDragEnd;
-    this.spring();
+    if (this.springListener === undefined) this.spring();
   };
 
   private moveTo(hidden: number): void {

@@ -86,6 +86,10 @@ export function HomePager(props: HomePagerProps) {
   );
 }
 
+/** Keeps the line under the tab's name apart from the feed that follows. */
+const SPACE_UNDER_INDICATOR = 4;
+const indicator = { height: Metrics.menubarTabIndicatorHeight, bottom: SPACE_UNDER_INDICATOR };
+
 const themeStyles = StyleFactory.createStyle(({ colors, name }) => ({
   page: { backgroundColor: colors.background },
   bar: {
@@ -95,10 +99,13 @@ const themeStyles = StyleFactory.createStyle(({ colors, name }) => ({
     backgroundColor: 'transparent',
   },
   barContent: { paddingHorizontal: Metrics.xxsmallSpace },
-  item: { width: 'auto', height: Metrics.menuBarTabHeight, minHeight: 0 },
-  indicator: { height: Metrics.menubarTabIndicatorHeight, backgroundColor: colors.highlight },
-  griefIndicator: {
-    height: Metrics.menubarTabIndicatorHeight,
-    backgroundColor: name === 'dark' ? '#969696' : '#464646',
+  item: {
+    width: 'auto',
+    height: Metrics.menuBarTabHeight,
+    minHeight: 0,
+    paddingTop: 0,
+    paddingBottom: SPACE_UNDER_INDICATOR + Metrics.menubarTabIndicatorHeight,
   },
+  indicator: { ...indicator, backgroundColor: colors.highlight },
+  griefIndicator: { ...indicator, backgroundColor: name === 'dark' ? '#969696' : '#464646' },
 }));

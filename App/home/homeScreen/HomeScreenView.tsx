@@ -53,6 +53,7 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   private readonly commonListViews = new Map<number, CommonListScreenHandle>();
   private readonly webViews = new Map<number, WebPageHandle>();
   private readonly visitedTabs = new Set<string>();
+  private feedTargeting: ReturnType<typeof getAdCustomParams> = { channelId: null };
   private isOnTabPress = false;
   private removeFocusListener?: () => void;
 
@@ -251,11 +252,14 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     }
   };
 
+  /** The banner stays aimed at the last feed while a tab without one is in view. */
   private getBannerTargeting() {
     const item = this.getItem(this.activeTab);
     const scene = this.getScene(this.activeTab);
-    if (!item || scene.kind !== 'feed') return { channelId: null };
-    return getAdCustomParams(scene.listType, item.actionLink, item.name, item.actionLink);
+    if (item && scene.kind === 'feed') {
+      this.feedTargeting = getAdCustomParams(scene.listType, item.actionLink, item.name, item.actionLink);
+    }
+    return this.feedTargeting;
   }
 
   private renderHeader = (navigation: ScreenNavigation) => {

@@ -100,7 +100,7 @@ export function HomeTab({
     case 'webPage':
       if (!ConnectedWebView) return <WayIn name={name} onPress={actions.openWebPage} />;
       return (
-        <View style={[style.webPage, { marginBottom: feed.collapsibleAnimation?.contentPaddingTop }]}>
+        <View style={style.webPage}>
           <ConnectedWebView ref={webPageRef} url={actionLink} navigation={feed.navigation} showBackButton />
         </View>
       );
@@ -119,5 +119,5 @@ const WayIn = (props: { name: string; onPress: () => void }) => (
 const style = StyleSheet.create({
   issue: { marginTop: Metrics.headerFullHeight, marginHorizontal: Metrics.xxsmallSpace },
   wayIn: { flex: 1, paddingTop: Metrics.headerFullHeight / 2 },
-  webPage: { height: '100%', top: Metrics.headerFullHeight },
+  webPage: { flex: 1, marginTop: Metrics.headerFullHeight },
 });

@@ -5,12 +5,12 @@ import { apiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventions';
 import { createSessionBaseQuery } from '../../session/sessionBaseQuery';
 import type { RootState } from '../../shell/store/rootState';
+import { pathOrWithKey } from '../shortcut/shortcutMapping';
 import { type ServiceItem, updateMenuItems } from './serviceMenuV2State';
 
-function itemsUnder<Item>(reply: unknown, contentKey: string): Item[] {
-  const { data } = (reply ?? {}) as { data?: Record<string, { items?: Item[] } | undefined> };
-  return data?.[contentKey]?.items ?? [];
-}
+const servicesOf = pathOrWithKey<ServiceItem>('zelo:menu:service');
+const bannersOf = pathOrWithKey<ServiceItem>('zelo:menu:banner');
+const splashScreensOf = pathOrWithKey<SplashScreenConfig>('zelo:splash_screen');
 
 /** The remote pages that steer the Services tab and the splash screen. */
 export const appRemoteConfigApi = createApi({
@@ -30,8 +30,8 @@ export const appRemoteConfigApi = createApi({
           params: mergeCommonParamsForRemoteConfigApi({ bucketId }),
         });
         if (error) return { error };
-        dispatch(updateMenuItems(itemsUnder(data, 'zelo:menu:service')));
-        return { data: itemsUnder<ServiceItem>(data, 'zelo:menu:banner') };
+        dispatch(updateMenuItems(servicesOf(data)));
+        return { data: bannersOf(data) };
       },
     }),
     getSplashScreenConfig: build.query<null, void>({
@@ -41,7 +41,7 @@ export const appRemoteConfigApi = createApi({
           params: mergeCommonParamsForRemoteConfigApi(),
         });
         if (error) return { error };
-        const [config = null] = itemsUnder<SplashScreenConfig>(data, 'zelo:splash_screen');
+        const [config = null] = splashScreensOf(data);
         dispatch(fetchedSplashScreenConfig(config));
         return { data: null };
       },

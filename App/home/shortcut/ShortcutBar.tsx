@@ -122,7 +122,8 @@ const createStyle = (design: AppDesign) => {
   const { colors } = theme;
   const tray = getTrayStyle(design);
   return StyleSheet.create({
-    bar: { ...tray, height: 72, flexDirection: 'row' },
+    // The header keeps less room free until the first shortcuts are there.
+    bar: { ...tray, height: 72, flexShrink: 1, flexDirection: 'row' },
     list: { flex: 1, borderBottomLeftRadius: 20 },
     listContent: { alignItems: 'center', paddingHorizontal: spacing.xs },
     separator: { width: 1, height: 40, marginHorizontal: spacing.xxs, backgroundColor: colors.stroke.S1 },

@@ -73,8 +73,8 @@ export const getShortcutIdMapping = (
 
 /** Reads the entries under one key of a remote page. */
 export const pathOrWithKey =
-  (contentKey: string) =>
-  (reply: unknown): ShortcutEntry[] => {
-    const { data } = (reply ?? {}) as { data?: Record<string, { items?: ShortcutEntry[] } | undefined> };
+  <Entry = ShortcutEntry>(contentKey: string) =>
+  (reply: unknown): Entry[] => {
+    const { data } = (reply ?? {}) as { data?: Record<string, { items?: Entry[] } | undefined> };
     return data?.[contentKey]?.items ?? [];
   };

@@ -67,13 +67,15 @@ const createStyle = ({ cornerRadius, sizing, spacing, stroke, theme, typography 
       color: colors.typographyAndIcon.P1,
     },
     description: {
+      flexShrink: 1,
       ...typography.font.regular,
       ...typography.sizeAndSpacing.body.B3,
       color: colors.typographyAndIcon.P2,
     },
-    // Only the warnings that fit on the first line show.
+    // Only the warnings that fit on the first line show, the first one always.
     warnings: {
       flex: 1,
+      minWidth: sizing.s + 2,
       height: sizing.s + 2,
       flexDirection: 'row',
       flexWrap: 'wrap',
