@@ -57,7 +57,7 @@ function contentPages(origin, startedAt) {
         items: [
           {
             id: 31,
-            description: '把喜歡的頻道加入「自選」，一個分頁睇晒。',
+            description: '把喜歡的頻道加入「自選」，\n一頁睇晒。',
             image: photo('book/61001-1200x400'),
             url: 'zelo://menu?name=自選',
             cta: '立即試用',
