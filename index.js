@@ -1,3 +1,4 @@
+import './platform/openStorage';
 import { AppRegistry } from 'react-native';
 import { App } from './App/shell/App';
 import { startRequestRecorder } from './platform/requestRecorder';

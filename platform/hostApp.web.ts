@@ -5,8 +5,9 @@ export type { HostAppState };
 
 export const exitApp = (): void => location.replace('about:blank');
 
+/** Asked in the way that doesn't hold up the page. */
 export const isAppNotificationsEnabled = async (): Promise<boolean> =>
-  'Notification' in window && Notification.permission === 'granted';
+  (await navigator.permissions.query({ name: 'notifications' })).state === 'granted';
 
 /** The browser keeps this setting in its own menu, or still asks. */
 export function openNotificationSetting(): void {

@@ -5,6 +5,11 @@ export interface KeyValueStorage {
   setItem(key: string, text: string): Promise<void>;
 }
 
+export interface SlottedStorage extends KeyValueStorage {
+  /** Opens the storage ahead of its first use. */
+  open(): void;
+}
+
 /** One place for each key's text. Damaged or undecipherable text reads as null. */
 export interface StorageSlot {
   read(key: string): Promise<string | null>;
@@ -27,7 +32,7 @@ function parseSlot(content: string | null): { sequence: number; text: string } |
 /** Writes each key's text in turn to one of two slots, never over the latest good one. */
 export function createSlottedStorage(
   openSlots: () => Promise<readonly [StorageSlot, StorageSlot]>,
-): KeyValueStorage {
+): SlottedStorage {
   let slots: ReturnType<typeof openSlots> | undefined;
   const latestOf = new Map<string, Omit<SlotContent, 'text'>>();
   let lastWrite: Promise<unknown> = Promise.resolve();
@@ -58,6 +63,8 @@ export function createSlottedStorage(
   }
 
   return {
+    // The first use tries again and reports what went wrong.
+    open: () => void getSlots().catch(() => undefined),
     getItem: async (key) => {
       await lastWrite;
       return (await readLatest(key)).text;

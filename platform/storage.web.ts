@@ -58,8 +58,10 @@ function createSlot(database: IDBDatabase, key: CryptoKey, slotName: string): St
 
 /** The browser's database, encrypted as on the phone. */
 export const storage = createSlottedStorage(async () => {
+  // Called first, so that it runs while the scripts are still being evaluated.
+  const opening = openDatabase();
   const keyText = new TextEncoder().encode(await getStorageKey());
   const key = await crypto.subtle.importKey('raw', keyText, 'AES-GCM', false, ['encrypt', 'decrypt']);
-  const database = await openDatabase();
+  const database = await opening;
   return [createSlot(database, key, 'a'), createSlot(database, key, 'b')];
 });

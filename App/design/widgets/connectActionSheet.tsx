@@ -1,8 +1,8 @@
 import { useActionSheet } from '@expo/react-native-action-sheet';
 import hoistStatics from 'hoist-non-react-statics';
 import merge from 'lodash/merge';
-import type { ComponentType } from 'react';
-import { useAppDesign } from '../kit';
+import { type ComponentType, useCallback, useContext } from 'react';
+import { AppDesignContext } from '../kit/AppDesignContext';
 import { type ActionSheetCallback, type ActionSheetOptions, actionSheetStyles } from './actionSheetStyles';
 
 export interface ActionSheetProps {
@@ -13,18 +13,19 @@ export interface ActionSheetProps {
 export function connectActionSheet<Props extends ActionSheetProps>(Component: ComponentType<Props>) {
   function ConnectActionSheet(props: Omit<Props, keyof ActionSheetProps>) {
     const { showActionSheetWithOptions } = useActionSheet();
-    const { style, theme } = useAppDesign(actionSheetStyles);
-    const innerProps = {
-      ...props,
-      showActionSheetWithOptions: (options, callback) =>
+    const design = useContext(AppDesignContext);
+    const showStyledSheet = useCallback<ActionSheetProps['showActionSheetWithOptions']>(
+      (options, callback) =>
         showActionSheetWithOptions(
-          merge({}, style, options, {
+          merge({}, actionSheetStyles(design), options, {
             useModal: true,
-            userInterfaceStyle: theme.colorScheme === 'dark' ? 'dark' : 'light',
+            userInterfaceStyle: design.theme.colorScheme === 'dark' ? 'dark' : 'light',
           }),
           callback,
         ),
-    } as ActionSheetProps as Props;
+      [design, showActionSheetWithOptions],
+    );
+    const innerProps = { ...props, showActionSheetWithOptions: showStyledSheet } as ActionSheetProps as Props;
     return <Component {...innerProps} />;
   }
   return hoistStatics(ConnectActionSheet, Component);

@@ -1,5 +1,5 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
-import type { ReactElement } from 'react';
+import { type ReactElement, useDeferredValue } from 'react';
 import { ArticleVideoListSkeleton } from '../../design/skeletons';
 import { Metrics } from '../../design/styles/Metrics';
 import { TabBarLabel } from '../../design/tabBar/TabBarLabel';
@@ -28,6 +28,17 @@ interface HomePagerProps {
 const Tab = createMaterialTopTabNavigator();
 const placeholderRows = prepareSkeletonItems();
 
+/** Stands beside the tab in view, whose own content is drawn first. */
+function TabPlaceholder({ contentPaddingTop }: { contentPaddingTop: number }) {
+  const isDue = useDeferredValue(true, false);
+  return isDue ? (
+    <ArticleVideoListSkeleton
+      contentContainerStyle={{ paddingTop: contentPaddingTop }}
+      itemData={placeholderRows}
+    />
+  ) : null;
+}
+
 /** The tabs of the home menu, to swipe or to tap. */
 export function HomePager(props: HomePagerProps) {
   const { activeTab, collapsibleAnimation, enableGriefMode, menuItems } = props;
@@ -36,12 +47,7 @@ export function HomePager(props: HomePagerProps) {
 
   // Only the neighbours of the active tab can come into view before they are drawn.
   const renderPlaceholder = (index: number) =>
-    Math.abs(index - activeTab) > 1 ? null : (
-      <ArticleVideoListSkeleton
-        contentContainerStyle={{ paddingTop: contentPaddingTop }}
-        itemData={placeholderRows}
-      />
-    );
+    Math.abs(index - activeTab) > 1 ? null : <TabPlaceholder contentPaddingTop={contentPaddingTop} />;
 
   return (
     <Tab.Navigator
