@@ -12,8 +12,8 @@ export interface RecordedRequest {
   responseBody?: string;
 }
 
-const MAX_RECORDS = 300;
-const MAX_BODY_LENGTH = 20_000;
+const MAX_RECORDS = 100;
+const MAX_BODY_LENGTH = 4000;
 const MASK = '••••••';
 
 const SECRET_NAME =
@@ -69,8 +69,11 @@ export function maskBody(text: string): string {
   } catch {
     masked = maskText(maskPairs(text));
   }
-  return masked.length > MAX_BODY_LENGTH ? `${masked.slice(0, MAX_BODY_LENGTH)}…` : masked;
+  return masked.length > MAX_BODY_LENGTH ? `${copyText(masked.slice(0, MAX_BODY_LENGTH))}…` : masked;
 }
+
+/** A slice of a text can keep the whole of it in memory; a copy doesn't. */
+const copyText = (text: string): string => JSON.parse(JSON.stringify(text));
 
 type FormEntries = {
   getParts?: () => { fieldName: string; string?: string }[];
