@@ -1,4 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
+import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { enableGriefModeSelector } from '../../Config/configSelectors';
 import { accessibilityLabels } from '../../design/accessibility/testProps';
@@ -21,7 +22,7 @@ interface HeaderProps {
 }
 
 /** The top bar of the bottom tabs. */
-export function Header({
+export const Header = memo(function Header({
   navigation,
   screenName,
   searchPlaceholder,
@@ -65,7 +66,7 @@ export function Header({
       <BrowsingHistoryReminder />
     </View>
   );
-}
+});
 
 const createStyle = ({ spacing, theme: { colors, colorScheme } }: AppDesign) => {
   const isDark = colorScheme === 'dark';

@@ -1,4 +1,5 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { replaceIfChanged } from '../../Config/utilities/replaceIfChanged';
 import { t } from '../../localisation/i18n';
 import { getHotTagsSelector } from '../../search/hotTagsState';
 import type { RootState } from '../../shell/store/rootState';
@@ -22,7 +23,7 @@ const homeMenuSlice = createSlice({
   initialState,
   reducers: {
     homeMenuSuccess: (state, { payload }: PayloadAction<MenuItem[]>) => {
-      state.menuItemsV2 = payload;
+      replaceIfChanged(state, 'menuItemsV2', payload);
       state.isHomeMenuFetchedV2 = true;
     },
   },

@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, memo } from 'react';
 import {
   Image,
   ScrollView,
@@ -44,7 +44,8 @@ const trackClick = (payload: object) =>
 
 const isShortcut = (item: ShortcutData | ShortcutPlaceholder): item is ShortcutData => Boolean(item.id);
 
-export function ShortcutBar({ navigation, tab, enableGriefMode, customStyle }: ShortcutBarProps) {
+export const ShortcutBar = memo(function ShortcutBar(props: ShortcutBarProps) {
+  const { navigation, tab, enableGriefMode, customStyle } = props;
   const dispatch = useAppDispatch();
   const sections = useAppSelector(shortcutBarSectionsSelector);
   const isFirstEdit = useAppSelector(isShortcutFirstEditSelector);
@@ -115,7 +116,7 @@ export function ShortcutBar({ navigation, tab, enableGriefMode, customStyle }: S
       </TouchableOpacity>
     </View>
   );
-}
+});
 
 const createStyle = (design: AppDesign) => {
   const { sizing, spacing, theme, typography } = design;

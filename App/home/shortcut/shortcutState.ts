@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { replaceIfChanged } from '../../Config/utilities/replaceIfChanged';
 import type { RootState } from '../../shell/store/rootState';
 
 export const ShortcutDataTypeOptions = { DYNAMIC_MENU: 'DYNAMIC_MENU', SERVICES: 'SERVICES' } as const;
@@ -38,16 +39,16 @@ const shortcutSlice = createSlice({
   initialState,
   reducers: {
     updateDynamicMenuList: (state, { payload }: PayloadAction<ShortcutData[]>) => {
-      state.menus = payload;
+      replaceIfChanged(state, 'menus', payload);
     },
     updateServiceList: (state, { payload }: PayloadAction<ShortcutData[]>) => {
-      state.services = payload;
+      replaceIfChanged(state, 'services', payload);
     },
     updateDefaultShortcutList: (state, { payload }: PayloadAction<ShortcutData[]>) => {
-      state.defaultList = payload;
+      replaceIfChanged(state, 'defaultList', payload);
     },
     updatePinnedShortcutList: (state, { payload }: PayloadAction<ShortcutData[]>) => {
-      state.pinnedShortCutList = payload;
+      replaceIfChanged(state, 'pinnedShortCutList', payload);
     },
     updateUserShortcutList: (state, { payload }: PayloadAction<ShortcutData[] | null>) => {
       state.userList = payload;
