@@ -1,6 +1,7 @@
 import { Map as ImmutableMap, Record as ImmutableRecord, isMap, isRecord } from 'immutable';
 import type { UnknownAction } from 'redux';
 import type { MenuItem } from '../home/homeMenu/menuMapping';
+import { toPlain } from '../shell/persistence/immutableText';
 import { type CommonListAction, CommonListTypes, type ListError, type ListOffset } from './commonListActions';
 import { getListKey } from './listAddressing';
 import { type ListInfo, type ListItem, ListItemType, ListType } from './listTypes';
@@ -196,11 +197,6 @@ export function persistInboundTransform(state: CommonListState): CommonListState
     if (popular) saved.set(ListType.HOTARTICLES_CACHE, popular);
   });
 }
-
-const toPlain = (value: unknown): unknown =>
-  typeof value === 'object' && value !== null && 'toJS' in value && typeof value.toJS === 'function'
-    ? value.toJS()
-    : value;
 
 /** Restored entries arrive as maps, records or plain objects, whichever release saved them. */
 export function persistOutboundTransform(stored: unknown): CommonListState {

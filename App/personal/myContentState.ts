@@ -110,3 +110,7 @@ export const myContentSubscriptionByChannelTypeSelector =
   ({ channelType }: { channelType: string }) =>
   (state: RootState) =>
     state.myContent.subscriptionList.get(channelType, NO_IDS);
+export const zoneSubscriptionsSelector = myContentSubscriptionByChannelTypeSelector({ channelType: 'zone' });
+export const categorySubscriptionsSelector = myContentSubscriptionByChannelTypeSelector({
+  channelType: 'category',
+});

@@ -1,6 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { ListType } from '../../lists/listTypes';
-import { myContentSubscriptionByChannelTypeSelector } from '../../personal/myContentState';
+import {
+  categorySubscriptionsSelector,
+  myContentSubscriptionByChannelTypeSelector,
+  zoneSubscriptionsSelector,
+} from '../../personal/myContentState';
 import type { RootState } from '../../shell/store/rootState';
 import { LinkActionType } from '../homeMenu/menuMapping';
 import { dynamicMenuSelector } from './shortcutSelectors';
@@ -26,9 +30,6 @@ export const channelSectionsSelector = createSelector(dynamicMenuSelector, (menu
     sourceData: channel.sourceData,
   })),
 );
-
-const zoneSubscriptionsSelector = myContentSubscriptionByChannelTypeSelector({ channelType: 'zone' });
-const categorySubscriptionsSelector = myContentSubscriptionByChannelTypeSelector({ channelType: 'category' });
 
 export const myContentIsSubscribedSelector =
   ({ channelId, channelType }: { channelId: string | number; channelType: string }) =>

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { EVT_CATEGORY } from '../../analytics/events';
 import { getAllSegmentsSelector } from '../../Config/appSelectors';
 import { DEFAULT_ARTICLE_CATEGORY_ID } from '../../Config/constants';
-import { myContentSubscriptionByChannelTypeSelector } from '../../personal/myContentState';
+import { categorySubscriptionsSelector, zoneSubscriptionsSelector } from '../../personal/myContentState';
 import { useAppContext } from '../../shell/context/AppContext';
 import { useAppSelector } from '../../shell/store/hooks';
 import { ListType } from '../listTypes';
@@ -10,9 +10,6 @@ import type { CommonListScreenProps } from './commonListScreenProps';
 import type { ListContextValue } from './ListContext';
 import type { useCardState } from './useCardState';
 import type { useVideoAutoplay } from './videoAutoplay';
-
-const zoneSubscriptionsSelector = myContentSubscriptionByChannelTypeSelector({ channelType: 'zone' });
-const categorySubscriptionsSelector = myContentSubscriptionByChannelTypeSelector({ channelType: 'category' });
 
 interface ScreenParts {
   cards: ReturnType<typeof useCardState>;
