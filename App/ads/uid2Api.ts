@@ -1,7 +1,7 @@
 import { gcm } from '@noble/ciphers/aes.js';
 import { bytesToHex } from '@noble/ciphers/utils.js';
 import { createApi } from '@reduxjs/toolkit/query/react';
-import { createSessionBaseQuery } from '../session/sessionBaseQuery';
+import { createServiceBaseQuery } from '../network/serviceBaseQuery';
 import {
   uid2AdvertisingTokenSelector,
   uid2RefreshResponseKeySelector,
@@ -32,11 +32,7 @@ export function getUid2Data(encrypted: string, key: string): Uid2Reply | null {
 
 export const uid2Api = createApi({
   reducerPath: 'uid2Api',
-  baseQuery: createSessionBaseQuery({
-    baseUrlKey: 'TTD_UID2_BASE_URL',
-    getHeaders: () => ({}),
-    hasBypassCodes: false,
-  }),
+  baseQuery: createServiceBaseQuery({ baseUrlKey: 'TTD_UID2_BASE_URL' }),
   endpoints: (build) => ({
     refreshToken: build.mutation<string, void>({
       queryFn: async (_argument, { dispatch, getState }, _options, request) => {

@@ -2,15 +2,14 @@ import { createApi } from '@reduxjs/toolkit/query/react';
 import { getDeviceId } from '../Config/deviceIdentity';
 import { apiPaths } from '../network/apiPaths';
 import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
-import { createSessionBaseQuery } from '../session/sessionBaseQuery';
+import { createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { type InAppPromptMessage, updateInAppPromptMessages } from './promptMessageState';
 
 export const promptMessageApi = createApi({
   reducerPath: 'promptMessageApi',
-  baseQuery: createSessionBaseQuery({
+  baseQuery: createServiceBaseQuery({
     baseUrlKey: 'MESSAGES_API_BASE_URL',
     getHeaders: () => ({ 'Cache-Control': 'no-cache' }),
-    hasBypassCodes: false,
   }),
   endpoints: (build) => ({
     getInAppPromptMessages: build.query<InAppPromptMessage[], void>({

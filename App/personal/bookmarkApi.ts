@@ -1,17 +1,16 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { memberApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
+import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { isSameMember } from '../session/sameMember';
-import { bearerHeader, createSessionBaseQuery } from '../session/sessionBaseQuery';
 import { userJwtSelector } from '../session/sessionSelectors';
 import { type BookmarkItem, type StoredBookmark, toArticle, updateBookmark } from './bookmarkState';
 
 export const bookmarkApi = createApi({
   reducerPath: 'bookmarkApi',
-  baseQuery: createSessionBaseQuery({
+  baseQuery: createServiceBaseQuery({
     baseUrlKey: 'MEMBERSHIP_API_BASE_URL',
     getHeaders: (state) => bearerHeader(userJwtSelector(state)),
-    hasBypassCodes: false,
   }),
   endpoints: (build) => ({
     getSimpleBookmarkList: build.query<StoredBookmark[], void>({

@@ -1,16 +1,12 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { newsfeedApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
-import { createSessionBaseQuery } from '../session/sessionBaseQuery';
+import { createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { getHotTagsFailure, getHotTagsSuccess } from './hotTagsState';
 
 export const newsFeedApi = createApi({
   reducerPath: 'newsFeedApi',
-  baseQuery: createSessionBaseQuery({
-    baseUrlKey: 'NEWSFEED_API_BASE_URL',
-    getHeaders: () => ({}),
-    hasBypassCodes: false,
-  }),
+  baseQuery: createServiceBaseQuery({ baseUrlKey: 'NEWSFEED_API_BASE_URL' }),
   endpoints: (build) => ({
     getHotTags: build.query<null, void>({
       extraOptions: { maxRetries: 0 },

@@ -1,7 +1,7 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { apiPaths } from '../network/apiPaths';
+import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { isSameMember } from './sameMember';
-import { bearerHeader, createSessionBaseQuery } from './sessionBaseQuery';
 import { userJwtSelector } from './sessionSelectors';
 import { getAccountStatus, getAccountStatusError, getAccountStatusSuccess } from './sessionState';
 
@@ -12,10 +12,9 @@ interface AccountStatusReply {
 
 export const accountsApi = createApi({
   reducerPath: 'accountsApi',
-  baseQuery: createSessionBaseQuery({
+  baseQuery: createServiceBaseQuery({
     baseUrlKey: 'ACCOUNTS_API_BASE_URL',
     getHeaders: (state) => ({ ...bearerHeader(userJwtSelector(state)), 'Cache-Control': 'no-cache' }),
-    hasBypassCodes: false,
   }),
   endpoints: (build) => ({
     getAccountStatus: build.query<null, void>({

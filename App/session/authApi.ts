@@ -7,6 +7,7 @@ import { setIsActivityIndicatorShown } from '../design/activityIndicator/overlay
 import { t } from '../localisation/i18n';
 import { authApiPaths } from '../network/apiPaths';
 import { handlePostData, mergeCommonParamsForNewApi } from '../network/httpConventions';
+import { bearerHeader } from '../network/serviceBaseQuery';
 import type { AppDispatch } from '../shell/store/hooks';
 import type { RootState } from '../shell/store/rootState';
 import { getAuthJwt } from './getAuthJwt';
@@ -15,7 +16,6 @@ import { refreshApi } from './logout/refreshEndpoints';
 import { getErrorCode, isMergeError } from './memberErrorCodes';
 import type { LoginReply } from './profileDecoders';
 import { isSameMember } from './sameMember';
-import { bearerHeader } from './sessionBaseQuery';
 import { errorToast, refusedAccountToast, showVerificationAlert, successToast } from './sessionFeedback';
 import { EMPTY_RESULT } from './sessionRequest';
 import { isLoggedInSelector } from './sessionSelectors';

@@ -1,11 +1,11 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { getAppVersionNumber, getBundleId, getDeviceId } from '../Config/deviceIdentity';
-import { createSessionBaseQuery } from './sessionBaseQuery';
+import { createServiceBaseQuery } from '../network/serviceBaseQuery';
 
 /** The authorization service's API object before its endpoints are added: import `authApi` to use them. */
 export const authApiShell = createApi({
   reducerPath: 'authApi',
-  baseQuery: createSessionBaseQuery({
+  baseQuery: createServiceBaseQuery({
     baseUrlKey: 'AUTH_API_BASE_URL',
     getHeaders: () => ({
       'Cache-Control': 'no-cache',

@@ -12,11 +12,11 @@ import { getReferralAlertPropsByResponseCode } from '../member/popUpBuilders';
 import { getReferralErrorMessage } from '../member/referralErrorMessage';
 import { memberApiPaths } from '../network/apiPaths';
 import { handlePostData, mergeCommonParamsForNewApi } from '../network/httpConventions';
+import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { CANNOT_UNBIND_LAST_LOGIN_METHOD, errorCodeToErrorMessage, getErrorCode } from './memberErrorCodes';
 import { googleSignOut, isNicknameValid } from './memberRules';
 import type { LoginEntry, ProfileReply } from './profileDecoders';
 import { isSameMember } from './sameMember';
-import { bearerHeader, createSessionBaseQuery } from './sessionBaseQuery';
 import { errorToast, refusedAccountToast } from './sessionFeedback';
 import { EMPTY_RESULT } from './sessionRequest';
 import { userJwtSelector } from './sessionSelectors';
@@ -93,7 +93,7 @@ function getFailureText(error: FetchBaseQueryError, fallbackKey: string): string
 /** The membership service: the member's profile, bound logins and referrals. */
 export const membershipApi = createApi({
   reducerPath: 'membershipApi',
-  baseQuery: createSessionBaseQuery({
+  baseQuery: createServiceBaseQuery({
     baseUrlKey: 'MEMBERSHIP_API_BASE_URL',
     getHeaders: (state) => bearerHeader(userJwtSelector(state)),
     hasBypassCodes: true,

@@ -1,8 +1,8 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { getBuildConfig } from '../Config/buildConfig';
 import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
+import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { isSameMember } from '../session/sameMember';
-import { bearerHeader, createSessionBaseQuery } from '../session/sessionBaseQuery';
 import { serviceTokenSelector } from '../session/tokens/tokenSelectors';
 import type { RootState } from '../shell/store/rootState';
 import {
@@ -21,11 +21,7 @@ export const reactionJwtSelector = (state: RootState, appId: string): string | u
 
 export const reactionApi = createApi({
   reducerPath: 'reactionApi',
-  baseQuery: createSessionBaseQuery({
-    baseUrlKey: 'SOCIAL_REACTION_API_BASE_URL',
-    getHeaders: () => ({}),
-    hasBypassCodes: false,
-  }),
+  baseQuery: createServiceBaseQuery({ baseUrlKey: 'SOCIAL_REACTION_API_BASE_URL' }),
   endpoints: (build) => ({
     getConfigs: build.query<null, void>({
       extraOptions: { maxRetries: 0 },

@@ -3,7 +3,7 @@ import { getBuildConfig } from '../../Config/buildConfig';
 import { getDeviceId } from '../../Config/deviceIdentity';
 import { newsfeedApiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
-import { createSessionBaseQuery } from '../../session/sessionBaseQuery';
+import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
 import { mapDynamicMenuResponse } from '../shortcut/dynamicMenuMapping';
 import { type ShortcutData, updateDynamicMenuList } from '../shortcut/shortcutState';
 import { homeMenuSuccess } from './homeMenuState';
@@ -18,11 +18,7 @@ function entriesOf(reply: unknown): MenuEntry[] {
 
 export const homeMenuApi = createApi({
   reducerPath: 'homeMenuApi',
-  baseQuery: createSessionBaseQuery({
-    baseUrlKey: 'NEWSFEED_API_BASE_URL',
-    getHeaders: () => ({}),
-    hasBypassCodes: false,
-  }),
+  baseQuery: createServiceBaseQuery({ baseUrlKey: 'NEWSFEED_API_BASE_URL' }),
   endpoints: (build) => ({
     /** The menu itself lives in the `homeMenu` state. */
     // biome-ignore lint/suspicious/noConfusingVoidType: the argument may be left out altogether

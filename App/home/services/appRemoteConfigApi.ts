@@ -3,7 +3,7 @@ import { bucketIdSelector } from '../../Config/appSelectors';
 import { fetchedSplashScreenConfig, type SplashScreenConfig } from '../../engagement/splashScreenState';
 import { apiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventions';
-import { createSessionBaseQuery } from '../../session/sessionBaseQuery';
+import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
 import type { RootState } from '../../shell/store/rootState';
 import { pathOrWithKey } from '../shortcut/shortcutMapping';
 import { type ServiceItem, updateMenuItems } from './serviceMenuV2State';
@@ -15,11 +15,7 @@ const splashScreensOf = pathOrWithKey<SplashScreenConfig>('zelo:splash_screen');
 /** The remote pages that steer the Services tab and the splash screen. */
 export const appRemoteConfigApi = createApi({
   reducerPath: 'appRemoteConfigApi',
-  baseQuery: createSessionBaseQuery({
-    baseUrlKey: 'REMOTE_CONFIG_API_BASE_URL',
-    getHeaders: () => ({}),
-    hasBypassCodes: false,
-  }),
+  baseQuery: createServiceBaseQuery({ baseUrlKey: 'REMOTE_CONFIG_API_BASE_URL' }),
   endpoints: (build) => ({
     /** Stores the grid and gives the banners. */
     getServiceMenu: build.query<ServiceItem[], void>({

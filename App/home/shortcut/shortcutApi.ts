@@ -1,7 +1,7 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { apiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventions';
-import { createSessionBaseQuery } from '../../session/sessionBaseQuery';
+import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
 import type { RootState } from '../../shell/store/rootState';
 import { homeMenuApi } from '../homeMenu/homeMenuApi';
 import {
@@ -24,11 +24,7 @@ const pinnedEntriesOf = pathOrWithKey('zelo:pinnedShortcut');
 
 export const shortcutApi = createApi({
   reducerPath: 'shortcutApi',
-  baseQuery: createSessionBaseQuery({
-    baseUrlKey: 'REMOTE_CONFIG_API_BASE_URL',
-    getHeaders: () => ({}),
-    hasBypassCodes: false,
-  }),
+  baseQuery: createServiceBaseQuery({ baseUrlKey: 'REMOTE_CONFIG_API_BASE_URL' }),
   endpoints: (build) => ({
     /** Brings the `shortcut` state up to date; a request that fails leaves what it would have replaced. */
     allShortcuts: build.query<null, void>({

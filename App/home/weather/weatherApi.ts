@@ -1,14 +1,10 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
-import { createSessionBaseQuery } from '../../session/sessionBaseQuery';
+import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
 import { readWeather, type WeatherReply, type WeatherReport } from './weatherReport';
 
 export const weatherApi = createApi({
   reducerPath: 'weatherApi',
-  baseQuery: createSessionBaseQuery({
-    baseUrlKey: 'ZELO_SITE_GATEWAY_API_BASE_URL',
-    getHeaders: () => ({}),
-    hasBypassCodes: false,
-  }),
+  baseQuery: createServiceBaseQuery({ baseUrlKey: 'ZELO_SITE_GATEWAY_API_BASE_URL' }),
   endpoints: (build) => ({
     getWeatherInfo: build.query<WeatherReport, void>({
       extraOptions: { maxRetries: 0 },

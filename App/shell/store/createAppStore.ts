@@ -4,54 +4,12 @@ import createSagaMiddleware from 'redux-saga';
 import { AppState } from '../../../platform/appState';
 import { addNetworkListener } from '../../../platform/netInfo';
 import { storage } from '../../../platform/storage';
-import { uid2Api } from '../../ads/uid2Api';
-import { trackApi } from '../../analytics/trackApi';
-import { getCardApi } from '../../article/getCardApi';
-import { commentApi } from '../../comments/commentApi';
-import { notificationCenterApi } from '../../engagement/notificationCenterApi';
-import { promptMessageApi } from '../../engagement/promptMessageApi';
-import { homeMenuApi } from '../../home/homeMenu/homeMenuApi';
-import { appRemoteConfigApi } from '../../home/services/appRemoteConfigApi';
-import { shortcutApi } from '../../home/shortcut/shortcutApi';
-import { weatherApi } from '../../home/weather/weatherApi';
-import { currencyApi } from '../../member/currencyApi';
-import { memberZoneApi } from '../../member/memberZoneApi';
-import { bookmarkApi } from '../../personal/bookmarkApi';
-import { newsFeedApi } from '../../search/newsFeedApi';
-import { searchApi } from '../../search/searchApi';
-import { accountsApi } from '../../session/accountsApi';
-import { authApi } from '../../session/authApi';
-import { membershipApi } from '../../session/membershipApi';
-import { zendeskApi } from '../../settings/zendeskApi';
-import { reactionApi } from '../../stories/reactionApi';
 import { persistConfig } from '../persistence/persistConfig';
 import { createPersistor, persistReducer } from '../persistence/persistor';
+import { apiObjects } from './apiObjects';
 import { listenerMiddleware } from './listenerMiddleware';
 import { rootReducer } from './rootReducer';
 import { root } from './rootSaga';
-
-const apiMiddlewares = [
-  trackApi,
-  notificationCenterApi,
-  zendeskApi,
-  getCardApi,
-  memberZoneApi,
-  newsFeedApi,
-  appRemoteConfigApi,
-  bookmarkApi,
-  promptMessageApi,
-  searchApi,
-  uid2Api,
-  shortcutApi,
-  homeMenuApi,
-  reactionApi,
-  currencyApi,
-  membershipApi,
-  commentApi,
-  accountsApi,
-  authApi,
-  weatherApi,
-].map(({ middleware }) => middleware);
 
 /** Builds the store, starts reading its saved state and starts the effect routines. Called once for the process. */
 export function createAppStore() {
@@ -64,7 +22,11 @@ export function createAppStore() {
         immutableCheck: false,
         serializableCheck: false,
         actionCreatorCheck: false,
-      }).concat(...apiMiddlewares, listenerMiddleware.middleware, sagaMiddleware),
+      }).concat(
+        ...apiObjects.map(({ middleware }) => middleware),
+        listenerMiddleware.middleware,
+        sagaMiddleware,
+      ),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: false }),
   });
   const persistor = createPersistor(store, persistConfig, storage);

@@ -1,6 +1,6 @@
 import { runSaga, type SagaIterator, stdChannel } from 'redux-saga';
 import { call } from 'redux-saga/effects';
-import { latest } from './rootSaga';
+import { latest } from './latest';
 
 it('goes on watching after an error, and keeps only the latest run', async () => {
   const logError = jest.spyOn(console, 'error').mockImplementation(() => undefined);

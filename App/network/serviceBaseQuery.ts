@@ -1,8 +1,8 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { type FetchArgs, fetchBaseQuery, retry } from '@reduxjs/toolkit/query/react';
 import { type BuildConfigKey, getBuildConfig } from '../Config/buildConfig';
-import { needBypassErrorCode } from '../network/httpConventions';
 import type { RootState } from '../shell/store/rootState';
+import { needBypassErrorCode } from './httpConventions';
 
 const FIRST_RETRY_PAUSE_MS = 100;
 
@@ -11,20 +11,24 @@ export interface RetryOptions {
   maxRetries?: number;
 }
 
-interface SessionBaseQueryOptions {
+interface ServiceBaseQueryOptions {
   baseUrlKey: BuildConfigKey;
   /** Set over the request's own headers. */
-  getHeaders: (state: RootState) => Record<string, string>;
+  getHeaders?: (state: RootState) => Record<string, string>;
   /** Whether some service error codes end the retrying at once. */
-  hasBypassCodes: boolean;
+  hasBypassCodes?: boolean;
 }
 
 function pauseBeforeRetry(attempt: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, FIRST_RETRY_PAUSE_MS * 2 ** (attempt - 1)));
 }
 
-/** The base request of the session services: a failed request is sent again after a growing pause. */
-export function createSessionBaseQuery({ baseUrlKey, getHeaders, hasBypassCodes }: SessionBaseQueryOptions) {
+/** The base request of the API objects: a failed request is sent again after a growing pause. */
+export function createServiceBaseQuery({
+  baseUrlKey,
+  getHeaders = () => ({}),
+  hasBypassCodes = false,
+}: ServiceBaseQueryOptions) {
   const send = async (args: string | FetchArgs, api: BaseQueryApi, extraOptions: RetryOptions) => {
     const request = fetchBaseQuery({
       baseUrl: getBuildConfig(baseUrlKey),

@@ -1,0 +1,51 @@
+import { uid2Api } from '../../ads/uid2Api';
+import { trackApi } from '../../analytics/trackApi';
+import { getCardApi } from '../../article/getCardApi';
+import { commentApi } from '../../comments/commentApi';
+import { notificationCenterApi } from '../../engagement/notificationCenterApi';
+import { promptMessageApi } from '../../engagement/promptMessageApi';
+import { homeMenuApi } from '../../home/homeMenu/homeMenuApi';
+import { appRemoteConfigApi } from '../../home/services/appRemoteConfigApi';
+import { shortcutApi } from '../../home/shortcut/shortcutApi';
+import { weatherApi } from '../../home/weather/weatherApi';
+import { currencyApi } from '../../member/currencyApi';
+import { memberZoneApi } from '../../member/memberZoneApi';
+import { bookmarkApi } from '../../personal/bookmarkApi';
+import { newsFeedApi } from '../../search/newsFeedApi';
+import { searchApi } from '../../search/searchApi';
+import { accountsApi } from '../../session/accountsApi';
+import { authApi } from '../../session/authApi';
+import { membershipApi } from '../../session/membershipApi';
+import { zendeskApi } from '../../settings/zendeskApi';
+import { reactionApi } from '../../stories/reactionApi';
+
+/** Every API object of the app: its state and its middleware follow from its place here. */
+export const apiObjects = [
+  trackApi,
+  notificationCenterApi,
+  zendeskApi,
+  getCardApi,
+  memberZoneApi,
+  newsFeedApi,
+  appRemoteConfigApi,
+  bookmarkApi,
+  promptMessageApi,
+  searchApi,
+  uid2Api,
+  shortcutApi,
+  homeMenuApi,
+  reactionApi,
+  currencyApi,
+  membershipApi,
+  commentApi,
+  accountsApi,
+  authApi,
+  weatherApi,
+];
+
+type ApiObject = (typeof apiObjects)[number];
+type ApiReducers = { [Api in ApiObject as Api['reducerPath']]: Api['reducer'] };
+
+export const apiReducers = Object.fromEntries(
+  apiObjects.map(({ reducerPath, reducer }) => [reducerPath, reducer]),
+) as ApiReducers;
