@@ -1,4 +1,5 @@
 import type { ReactionTotals } from '../../stories/reactionsState';
+import type { ArticleBlock } from '../blocks/articleBlock';
 import type { AppListViewModeOption } from './mediaImages';
 
 type ValueOf<T> = T[keyof T];
@@ -56,12 +57,6 @@ export interface ArticleVideo {
   /** Copied from the feed as the numbers 1 and 0. */
   isSponsored?: number;
   isFeatured?: number;
-}
-
-/** A body block; what else it carries goes by its type. */
-export interface ArticleBlock {
-  blockType?: string;
-  [field: string]: unknown;
 }
 
 /** What the service's article and the app's own have in common. Times are Unix seconds. */
