@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { ArticleBlock } from '../renderObjects/articleRenderObject';
+import type { ArticleBlock } from './articleBlock';
 import type { BlockCallbacks } from './blockProps';
 
 export interface ArticleBlockViewProps {
