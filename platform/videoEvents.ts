@@ -3,7 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 /** What the in-house player's native module reports; the type says which fields it brings. */
 export interface VideoEvent {
   eventType: string;
-  extra?: Record<string, unknown>;
+  extra?: Record<string, unknown> | null;
   is_live?: boolean;
   session_id?: string;
   video_id?: string | number;

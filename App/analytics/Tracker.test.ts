@@ -75,6 +75,9 @@ test('events of the player', () => {
   playerEvent({ eventType: 'Error' });
   expect(piwik.trackEvent).not.toHaveBeenCalled();
 
+  playerEvent({ eventType: 'Pause', extra: null });
+  expect(piwik.trackEvent).toHaveBeenCalledTimes(1);
+
   playerEvent({ eventType: 'StartPlay', is_live: true, video_length: 90, extra: { session_id: 'x' } });
   expect(piwik.trackEvent).toHaveBeenCalledWith('PlayerV3', 'start', expect.any(String));
   expect(lastPiwikPayload()).toMatchObject({

@@ -63,7 +63,8 @@ export function getPlayerEvent(event: VideoEvent, connectionType: string): Playe
   if (!rule || rule.required?.some((name) => !event[name])) {
     return undefined;
   }
-  const { extra = {}, is_live, session_id, video_id } = event;
+  const { is_live, session_id, video_id } = event;
+  const extra = event.extra ?? {};
   const values: Payload = {
     ...event,
     is_sticky_video: extra.is_sticky_video,

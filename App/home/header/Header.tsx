@@ -5,6 +5,7 @@ import { enableGriefModeSelector } from '../../Config/configSelectors';
 import { accessibilityLabels } from '../../design/accessibility/testProps';
 import { type AppDesign, darkColor, useAppDesign } from '../../design/kit';
 import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
 import type { ScreenNavigation } from '../../shell/navigation/navigation';
 import { useAppSelector } from '../../shell/store/hooks';
 import { BrowsingHistoryReminder } from './BrowsingHistoryReminder';
@@ -55,6 +56,7 @@ export const Header = memo(function Header({
       </View>
       <ImageButtonWithCountBadge
         source={Images.icoHistory}
+        testPropsId={t('browsingHistory.title')}
         onPress={() => navigation.navigate('BrowsingHistory', { fromScreen: screenName })}
       />
       <NotificationButton

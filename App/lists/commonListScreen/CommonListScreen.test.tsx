@@ -3,6 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { configureStore, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppState, type AppStateStatus } from '../../../platform/appState';
 import { Tracker } from '../../analytics/Tracker';
@@ -174,6 +175,47 @@ it('reloads after a long stay in the background only', async () => {
   // The root container decides about the flag in its own answer to the same change.
   await changeAppState('active', () => store.dispatch(shouldAppReload(true)));
   expect(requests()).toHaveLength(2);
+});
+
+it('follows what is on screen when a refresh puts other rows in the same places', () => {
+  const shouldAnchorBannerAdRender = jest.fn();
+  const { show, storePage, ref } = setUp('recommend', { shouldAnchorBannerAdRender });
+  const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+  storePage(articles(1, 2), null, null);
+  show();
+  wait(4);
+  storePage(articles(2, 2), null, null);
+  wait(4);
+  act(() => ref.current?.clearList());
+  const idsOf = (rows: { item: { id?: string } }[]) => rows.flatMap(({ item }) => item.id ?? []);
+  expect(shouldAnchorBannerAdRender.mock.calls.map(([rows]) => idsOf(rows)).at(-1)).toEqual(['2', '3']);
+  expect(eventsOf('reach')).toEqual([
+    expect.objectContaining({ item_id: '1', item_position: '0' }),
+    expect.objectContaining({ item_id: '2', item_position: '2' }),
+    expect.objectContaining({ item_id: '3', item_position: '2' }),
+  ]);
+});
+
+it('takes the error screen away once a retry brings rows', () => {
+  const errorHandler = {
+    shouldShowErrorScreen: ({
+      error,
+      fetchingFromErrorScreen,
+    }: {
+      error: unknown;
+      fetchingFromErrorScreen: boolean;
+    }) => error !== null || fetchingFromErrorScreen,
+    renderErrorScreen: () => <Text>error</Text>,
+  };
+  const { show, store, storePage, ref } = setUp('recommend', { errorHandler });
+  show();
+  act(() => {
+    store.dispatch(CommonListActions.commonListFailure({ listType: 'recommend' }, 'SERVER_ERROR'));
+  });
+  act(() => ref.current?.regenerateList());
+  expect(screen.getByText('error')).toBeTruthy();
+  storePage(articles(1, 2), null, null);
+  expect(screen.queryByText('error')).toBeNull();
 });
 
 it('requests nothing while its host holds requests back', () => {

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import type { ReactElement, RefObject } from 'react';
+import { type ReactElement, type RefObject, useEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
 import type { RefreshControlProps } from '../../../platform/refreshControl';
 import { Metrics } from '../../design/styles/Metrics';
@@ -42,6 +42,14 @@ export function ListView({
   viewability,
   ...listProps
 }: ListViewProps) {
+  const seenRows = useRef(rows);
+  useEffect(() => {
+    if (seenRows.current === rows) return;
+    seenRows.current = rows;
+    // The list view follows places, not rows: others in the same places would go unnoticed.
+    listRef.current?.recomputeViewableItems();
+  }, [listRef, rows]);
+
   return (
     <FlashList
       {...listProps}

@@ -109,6 +109,15 @@ it('says where the item stands as a number for a press on the card and as text f
   expect(lastEvent()?.[2]).toMatchObject({ ...item, item_position: '2', click_position: 'thumbnail' });
 });
 
+it('tells the rows of an article that stands twice apart', () => {
+  const { press, store } = setUp();
+  const twice = [article('1'), article('2'), article('1')];
+  store.dispatch(CommonListActions.categoryListSuccess({ listType: 'hotArticle' }, twice, null, null));
+  const rows = store.getState().commonList.get('hotArticles')?.listItemInfos ?? [];
+  press(rows[2]).onPressTitle?.();
+  expect(lastEvent()?.[2]).toMatchObject({ item_id: '1', item_position: 3 });
+});
+
 it('opens a photo story at the pressed picture, and any other article at its top', () => {
   const { press, navigation } = setUp();
   press(photoStory).onPressGalleryImage?.('m1');

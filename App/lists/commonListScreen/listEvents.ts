@@ -12,29 +12,33 @@ import { getDeviceId } from '../../Config/deviceIdentity';
 import { accountIdSelector } from '../../session/sessionSelectors';
 import { type ListItem, ListType } from '../listTypes';
 import type { ListHost, ListMoment } from './listHost';
+import type { ReachRecord } from './reachTimes';
 import { isSameRow } from './shownList';
 
 const { CATEGORY_ARTICLE, HOT_ARTICLE, ISSUE, ISSUE_MORE, OTT_VIDEO, RECOMMEND, TAG, VIDEO, ZONE } = ListType;
 const isOneOf = (listType: ListType, ...listTypes: ListType[]) => listTypes.includes(listType);
 
-export const itemPosition = ({ list }: ListMoment, item: ListItem) =>
-  list.rows.findIndex((row) => isSameRow(row, item));
+/** The item's own row, or after a refresh the first one like it; -1 when it is gone. */
+export function itemPosition({ list }: ListMoment, item: ListItem): number {
+  const ownPosition = list.rows.indexOf(item);
+  return ownPosition >= 0 ? ownPosition : list.rows.findIndex((row) => isSameRow(row, item));
+}
 
 /** What every event of an item says about it. */
-export const itemFields = (moment: ListMoment, item: ListItem) => ({
+export const itemFields = (moment: ListMoment, item: ListItem, position = itemPosition(moment, item)) => ({
   tab: moment.props.categoryName,
   item_source: getTrackingItemSource(item),
   item_type: getTrackingItemType(item),
   item_id: getItemId(item),
-  item_position: String(itemPosition(moment, item)),
+  item_position: String(position),
   item_label: getTrackingItemLabels(item),
   ui_label: getTrackingUiLabel(item),
 });
 
-function videoFields(moment: ListMoment, item: ListItem): Payload {
+function videoFields(moment: ListMoment, item: ListItem, position: number): Payload {
   const data = (item.data ?? {}) as { host?: string; articleId?: string; videoId?: string };
   return {
-    ...itemFields(moment, item),
+    ...itemFields(moment, item, position),
     item_source: 'media_cms',
     account_id: accountIdSelector(moment.state) ?? '',
     anonymous_id: getDeviceId(),
@@ -48,16 +52,16 @@ function videoFields(moment: ListMoment, item: ListItem): Payload {
 }
 
 /** An item was on screen for that many seconds. Lists of some types don't report it. */
-export function trackReachEvent(host: ListHost, item: ListItem, duration: number) {
+export function trackReachEvent(host: ListHost, { item, position }: ReachRecord, duration: number) {
   const moment = host.now();
   const { listType, eventCategory } = moment;
   let payload: Payload;
   if (isOneOf(listType, CATEGORY_ARTICLE, ZONE)) {
-    payload = { ...itemFields(moment, item), ...moment.props.customTrackingParams };
+    payload = { ...itemFields(moment, item, position), ...moment.props.customTrackingParams };
   } else if (isOneOf(listType, HOT_ARTICLE, RECOMMEND, ISSUE)) {
-    payload = itemFields(moment, item);
+    payload = itemFields(moment, item, position);
   } else if (listType === OTT_VIDEO) {
-    payload = videoFields(moment, item);
+    payload = videoFields(moment, item, position);
   } else {
     return;
   }

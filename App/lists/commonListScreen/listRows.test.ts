@@ -39,8 +39,8 @@ describe('the video on the line', () => {
     expect(nextAutoplayState(gone, [three], two).previousLineRow).toBeNull();
   });
 
-  it('keeps the state when nothing changed, also for rows that were loaded anew', () => {
-    expect(nextAutoplayState(start, [item('1'), item('2')], item('1'))).toBe(start);
+  it('keeps the state when nothing changed', () => {
+    expect(nextAutoplayState(start, [...start.onScreenRows], start.lineRow)).toBe(start);
   });
 
   it('is recognised by article and video', () => {

@@ -1,28 +1,39 @@
 import { TRACKING_LIST_CONFIG } from '../../analytics/events';
 import type { ListItem } from '../listTypes';
-import type { ViewableRow } from './commonListScreenProps';
+import type { ShownRow } from './shownList';
 
-interface ReachRecord {
+export interface ReachRecord {
   item: ListItem;
+  /** Where the item stood in its list when it came on screen: later the list may hold other rows. */
+  position: number;
   /** Milliseconds; null while nobody looks. */
   startedAt: number | null;
 }
 
 /** Measures how long each item is on screen, and reports it when the item leaves. */
 export class ReachTimes {
-  private readonly records = new Map<string, ReachRecord>();
+  private records = new Map<string, ReachRecord>();
 
-  constructor(private readonly onReach: (item: ListItem, seconds: number) => void) {}
+  constructor(
+    private readonly positionOf: (item: ListItem) => number,
+    private readonly onReach: (record: ReachRecord, seconds: number) => void,
+  ) {}
 
-  rowsChanged(changed: readonly ViewableRow[]) {
-    for (const { item: row, isViewable } of changed) {
-      if (!row || !('id' in row) || !row.id) continue;
-      if (isViewable) {
-        this.records.set(row.id, { item: row, startedAt: Date.now() });
-        continue;
-      }
-      const record = this.records.get(row.id);
-      if (record && this.report(record)) this.records.delete(row.id);
+  /** Takes all rows that are on screen now. What stays there goes on counting, also after a refresh. */
+  show(rows: readonly ShownRow[]) {
+    const previous = this.records;
+    this.records = new Map();
+    for (const item of rows) {
+      if (!('id' in item) || !item.id) continue;
+      const record = previous.get(item.id) ?? {
+        item,
+        position: this.positionOf(item),
+        startedAt: Date.now(),
+      };
+      this.records.set(item.id, record);
+    }
+    for (const [id, record] of previous) {
+      if (!this.records.has(id)) this.report(record);
     }
   }
 
@@ -44,9 +55,9 @@ export class ReachTimes {
     this.records.clear();
   }
 
-  private report({ item, startedAt }: ReachRecord): boolean {
-    const seconds = startedAt === null ? 0 : (Date.now() - startedAt) / 1000;
-    if (seconds >= TRACKING_LIST_CONFIG.MIN_REACH_TIME_EVENT_DURATION) this.onReach(item, seconds);
-    return seconds !== 0;
+  private report(record: ReachRecord) {
+    if (record.startedAt === null) return;
+    const seconds = (Date.now() - record.startedAt) / 1000;
+    if (seconds >= TRACKING_LIST_CONFIG.MIN_REACH_TIME_EVENT_DURATION) this.onReach(record, seconds);
   }
 }

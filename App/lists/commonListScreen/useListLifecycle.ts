@@ -6,7 +6,7 @@ import { isBottomTabRoute } from '../../shell/navigation/tabRoutes';
 import { CommonListActions } from '../commonListState';
 import { ListType } from '../listTypes';
 import type { CommonListScreenHandle } from './commonListScreenProps';
-import { trackPullToRefreshEvent, trackReachEvent } from './listEvents';
+import { itemPosition, trackPullToRefreshEvent, trackReachEvent } from './listEvents';
 import type { ListHost } from './listHost';
 import { requestPage } from './listRequests';
 import { ReachTimes } from './reachTimes';
@@ -24,7 +24,11 @@ export function useListLifecycle(
   const [isActive, setIsActive] = useState(true);
   const [refreshing, setRefreshing] = useState(false);
   const reach = useMemo(
-    () => new ReachTimes((item, seconds) => trackReachEvent(host, item, seconds)),
+    () =>
+      new ReachTimes(
+        (item) => itemPosition(host.now(), item),
+        (record, seconds) => trackReachEvent(host, record, seconds),
+      ),
     [host],
   );
 

@@ -29,8 +29,8 @@ export function useViewability(
       },
       {
         viewabilityConfig: REACH_VIEW,
-        onViewableItemsChanged: ({ changed }) => {
-          if (host.now().list.source === 'API') reach.rowsChanged(changed as ViewableRow[]);
+        onViewableItemsChanged: ({ viewableItems }) => {
+          if (host.now().list.source === 'API') reach.show(viewableItems.map(({ item }) => item));
         },
       },
     ],

@@ -37,8 +37,7 @@ export function isSameVideo(row: ShownRow, other: ShownRow | null): boolean {
   return (one.articleId ?? '') === two.articleId && (one.video?.videoId ?? '') === two.video?.videoId;
 }
 
-const isSameOrNone = (one: ShownRow | null, other: ShownRow | null) =>
-  one === other || (one !== null && other !== null && isSameRow(one, other));
+const isAmong = (rows: readonly ShownRow[], row: ShownRow) => rows.some((other) => isSameRow(other, row));
 
 /** The state after a look at the screen; the same object when nothing changed. */
 export function nextAutoplayState(
@@ -48,13 +47,14 @@ export function nextAutoplayState(
 ): AutoplayState {
   const isUnchanged =
     onScreenRows.length === state.onScreenRows.length &&
-    onScreenRows.every((row, index) => isSameRow(row, state.onScreenRows[index])) &&
-    isSameOrNone(lineRow, state.lineRow);
+    // A refresh brings equal rows anew, drawn by other views.
+    onScreenRows.every((row, index) => row === state.onScreenRows[index]) &&
+    lineRow === state.lineRow;
   if (isUnchanged) return state;
   let { previousLineRow } = state;
   if (!lineRow && state.lineRow) {
     previousLineRow = state.lineRow;
-  } else if (previousLineRow && !state.onScreenRows.some((row) => isSameOrNone(row, previousLineRow))) {
+  } else if (previousLineRow && !isAmong(state.onScreenRows, previousLineRow)) {
     previousLineRow = null;
   }
   return { onScreenRows, lineRow, previousLineRow };
