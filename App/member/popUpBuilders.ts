@@ -1,8 +1,8 @@
-import { CommonActions } from '@react-navigation/native';
 import { EVT_ACTION, EVT_CATEGORY } from '../analytics/events';
 import type { PopUpAlertProps } from '../design/popUpAlert/popUpAlertState';
 import { Images } from '../Images/images';
 import { t } from '../localisation/i18n';
+import { navigateAction } from '../shell/navigation/navigation';
 import { referralsRequest } from './myMembershipPointState';
 
 const REFERRAL_ACCEPTED = 200;
@@ -39,7 +39,7 @@ export function getReferralAlertPropsByResponseCode(code?: number): PopUpAlertPr
       eventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_DISMISS },
     },
     onPressPositive: {
-      action: CommonActions.navigate(isAccepted ? 'MyMembershipPoint' : 'MemberReferral'),
+      action: navigateAction(isAccepted ? 'MyMembershipPoint' : 'MemberReferral'),
       eventTrackParams: {
         eventCategory,
         eventAction: isAccepted
@@ -59,7 +59,7 @@ export function getReferralAlertPropsByLoginState(
 ): PopUpAlertProps {
   const eventCategory = EVT_CATEGORY.MOBILE_BINDING_POPUP;
   const phoneScreen = {
-    screen: 'LoginWithPhoneNumber',
+    screen: 'LoginWithPhoneNumber' as const,
     params: {
       isAuthenticateAction: !isLoggedIn,
       successAction: referralsRequest(referralCode),
@@ -77,7 +77,7 @@ export function getReferralAlertPropsByLoginState(
       eventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_DISMISS },
     },
     onPressPositive: {
-      action: CommonActions.navigate('Auth', phoneScreen),
+      action: navigateAction('Auth', phoneScreen),
       eventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_MOBILE },
     },
     onShowEventTrackParams: { eventCategory, eventAction: EVT_ACTION.REACH },

@@ -86,6 +86,26 @@ function requiredPictures() {
   };
 }
 
+/** The development server serves modules one by one and knows no `require`: there, lazy screens load at once. */
+function lazyScreens() {
+  const pattern = /\brequire\(\s*'([^']+)'\s*\)/g;
+  return {
+    name: 'lazy-screens',
+    apply: 'serve',
+    enforce: 'pre',
+    transform(code, id) {
+      if (id.includes('node_modules') || !/\.tsx?$/.test(id) || !pattern.test(code)) return null;
+      const imports = [];
+      const body = code.replace(pattern, (_all, file) => {
+        const name = `__lazy${imports.length}`;
+        imports.push(`import * as ${name} from ${JSON.stringify(file)};`);
+        return name;
+      });
+      return { code: `${imports.join('')}${body}`, map: null };
+    },
+  };
+}
+
 /** What the packages need, whether they are bundled ahead or with the app. */
 const packagePlugins = () => [
   navigatorsHearBackKey(),
@@ -99,7 +119,7 @@ export default {
   cacheDir: path.join(root, '.cache/vite'),
   publicDir: false,
   logLevel: 'warn',
-  plugins: [...packagePlugins(), requiredPictures()],
+  plugins: [...packagePlugins(), requiredPictures(), lazyScreens()],
   define: {
     __DEV__: 'false',
     global: 'globalThis',

@@ -1,4 +1,5 @@
-import { navigateChannelDetail, type ScreenNavigation } from '../../shell/navigation/navigation';
+import type { ScreenNavigation } from '../../shell/navigation/navigation';
+import { navigateChannelDetail } from '../channelNavigation';
 import { LinkActionType } from '../homeMenu/menuMapping';
 import { convertChannelDetailNextParams, convertChannelRouteParams } from './channelParams';
 import { type ShortcutData, ShortcutDataTypeOptions } from './shortcutState';

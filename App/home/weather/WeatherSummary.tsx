@@ -26,7 +26,7 @@ export function WeatherSummary({ detailUrl, refreshing }: WeatherSummaryProps) {
     <TouchableOpacity
       accessibilityRole={detailUrl ? 'button' : undefined}
       disabled={!detailUrl}
-      onPress={() => navigate('WebView', { url: detailUrl })}
+      onPress={() => detailUrl && navigate('WebView', { url: detailUrl })}
       style={style.panel}
     >
       {weatherIcon && <Image source={{ uri: weatherIcon }} style={style.weatherIcon} />}

@@ -2,9 +2,9 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { HeaderLeft } from '../../design/header/HeaderLeft';
+import { navigateChannelDetail } from '../../home/channelNavigation';
 import { convertChannelRouteParams } from '../../home/shortcut/channelParams';
 import { Images } from '../../Images/images';
-import { navigateChannelDetail } from '../../shell/navigation/navigation';
 import type { ListInfo } from '../listTypes';
 import { ChannelIconWithTitle } from './ChannelIconWithTitle';
 

@@ -6,12 +6,14 @@ import { Tracker } from '../../analytics/Tracker';
 import type { ArticleRenderObject } from '../../article/renderObjects/articleRenderObject';
 import type { ArticleSummary } from '../../article/renderObjects/feedItems';
 import { ZELO_COMMENT } from '../../comments/commentsState';
+import { navigateChannelDetail } from '../../home/channelNavigation';
 import { convertChannelRouteParams } from '../../home/shortcut/channelParams';
 import { t } from '../../localisation/i18n';
 import { MyContentActions } from '../../personal/myContentState';
 import { isLoggedInSelector } from '../../session/sessionSelectors';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
-import { navigateChannelDetail, navigateToLoginHandler } from '../../shell/navigation/navigation';
+import { navigateToLoginHandler, pushAction } from '../../shell/navigation/navigation';
+import type { RouteName, RouteTarget } from '../../shell/navigation/routeParams';
 import { bottomTabRoutes } from '../../shell/navigation/tabRoutes';
 import { ArticleCustomHeader } from '../cards/ArticleCustomHeader';
 import {
@@ -49,8 +51,8 @@ export function createCardActions(host: ListHost, screen: CardScreenState) {
   const openLink = (link?: string | null) => {
     if (link) host.dispatch(updateInternalDeepLink(link));
   };
-  const push = (route: string, params: object) =>
-    host.now().props.navigation.dispatch(StackActions.push(route, params));
+  const push = <Name extends RouteName>(...target: RouteTarget<Name>) =>
+    host.now().props.navigation.dispatch(pushAction(...target));
 
   function openItem(item: ListItem) {
     const { listParams, props } = host.now();
@@ -58,7 +60,7 @@ export function createCardActions(host: ListHost, screen: CardScreenState) {
     if (item.type === ListItemType.BU_CARD) {
       openLink(item.data?.actionLink);
     } else if (item.type === ListItemType.ISSUE) {
-      push('IssueDetail', { ...source, issueId: item.data.issueId, issueUrl: item.data.ogUrl });
+      push('IssueDetail', { ...source, issueId: Number(item.data.issueId), issueUrl: item.data.ogUrl });
     } else {
       const { articleId, contentType } = articleOf(item);
       if (contentType === ArticleContentType.PHOTOSTORY) {

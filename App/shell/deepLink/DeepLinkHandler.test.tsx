@@ -90,7 +90,7 @@ it('selects a tab from under the comments and anything else', async () => {
     ),
   );
   await open(store, 'zelo://article?id=1');
-  await act(async () => navigate('Comment'));
+  await act(async () => navigate('Comment', { commentInfo: {} }));
   await open(store, 'zelo://menu?name=港聞');
   expect(getNavigationRootState()?.routes).toHaveLength(1);
   expect(mainStack()).toHaveLength(1);
@@ -114,7 +114,7 @@ it('closes what lies over the main stack when the link leads there', async () =>
   await open(store, 'zelo://article?id=1');
   expect(getNavigationRootState()?.routes).toHaveLength(1);
   expect(front().name).toBe('ArticleDetail');
-  await act(async () => navigate('VideoSetting'));
+  await act(async () => navigate('VideoSetting', { mode: 'page' }));
   await open(store, 'zelo://tab?name=影片');
   expect(front().name).toBe('Video');
 });

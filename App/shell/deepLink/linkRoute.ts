@@ -1,6 +1,11 @@
+import type { RouteName } from '../navigation/routeParams';
+
+/** A route, or an errand that ends on another one. */
+export type LinkRouteName = RouteName | 'Login' | 'NewMember' | 'Service';
+
 /** Where a link leads: a route by its name, or an instruction to the link handler. */
 export interface LinkRoute {
-  name: string;
+  name: LinkRouteName;
   params?: Record<string, unknown>;
 }
 

@@ -1,7 +1,7 @@
 import { ChannelListType } from '../../article/renderObjects/articleRenderObject';
 import { bottomTabRoutes } from '../navigation/tabRoutes';
 import { DeepLinkActionType } from './deepLinkState';
-import { filled, type LinkRoute } from './linkRoute';
+import { filled, type LinkRoute, type LinkRouteName } from './linkRoute';
 import { type ParsedLink, parseLink } from './webLink';
 
 export interface LinkOptions {
@@ -160,7 +160,7 @@ export function parseUrlScheme(link: string, options?: LinkOptions): LinkRoute |
       return { name: 'Bookmark' };
     case 'action':
       return query.action === DeepLinkActionType.Setting
-        ? { name: query.route ?? '', params: { action: DeepLinkActionType.Setting } }
+        ? { name: (query.route ?? '') as LinkRouteName, params: { action: DeepLinkActionType.Setting } }
         : undefined;
     default:
       return undefined;

@@ -1,7 +1,8 @@
-import { CommonActions, type NavigationState, StackActions } from '@react-navigation/native';
+import { type NavigationState, StackActions } from '@react-navigation/native';
 import { isAppNotificationsEnabled, openNotificationSetting } from '../../../platform/hostApp';
 import { openPopUpAlert } from '../../design/popUpAlert/popUpAlertState';
 import { addToast } from '../../design/toast/toastrState';
+import { type ChannelLinkParams, convertToListInfo } from '../../home/channelNavigation';
 import { menuItemV2Selector } from '../../home/homeMenu/homeMenuState';
 import { t } from '../../localisation/i18n';
 import { referralsRequest } from '../../member/myMembershipPointState';
@@ -9,12 +10,12 @@ import { getReferralAlertPropsByLoginState } from '../../member/popUpBuilders';
 import { authApi } from '../../session/authApi';
 import { isLoggedInSelector } from '../../session/sessionSelectors';
 import {
-  type ChannelLinkParams,
-  convertToListInfo,
   dispatch as dispatchNavigation,
   getNavigationRootState,
-  navigate as navigateTo,
+  navigateAction,
+  pushAction,
 } from '../navigation/navigation';
+import type { RouteName, RouteTarget } from '../navigation/routeParams';
 import { type BottomTabRoute, bottomTabRoutes } from '../navigation/tabRoutes';
 import type { AppStore } from '../store/hooks';
 import type { RootState } from '../store/rootState';
@@ -36,14 +37,14 @@ function uncover(name: string) {
   }
 }
 
-function push(name: string, params?: object) {
-  uncover(name);
-  dispatchNavigation(StackActions.push(name, params));
+function push<Name extends RouteName>(...target: RouteTarget<Name>) {
+  uncover(target[0]);
+  dispatchNavigation(pushAction(...target));
 }
 
-function navigate(name: string, params?: object) {
-  uncover(name);
-  navigateTo(name, params);
+function navigate<Name extends RouteName>(...target: RouteTarget<Name>) {
+  uncover(target[0]);
+  dispatchNavigation(navigateAction(...target));
 }
 
 /** Closes every screen above the tabs. */
@@ -93,6 +94,8 @@ function isInFront({ name, params }: DeepLinkRoute): boolean {
 
 function openRoute(route: DeepLinkRoute, store: AppStore) {
   const { name, params } = route;
+  // Its values come from outside: each screen reads them with care.
+  const screenParams = params as never;
   const isLoggedIn = isLoggedInSelector(store.getState());
   switch (name) {
     case bottomTabRoutes.home:
@@ -107,15 +110,17 @@ function openRoute(route: DeepLinkRoute, store: AppStore) {
       return popToTab(bottomTabRoutes.services, targetServiceItem ? { targetServiceItem } : undefined);
     }
     case 'Login':
-      return isLoggedIn ? navigate('Profile', params) : navigate('Auth', { screen: 'Login', params });
+      return isLoggedIn
+        ? navigate('Profile', screenParams)
+        : navigate('Auth', { screen: 'Login', params: screenParams });
     case 'Profile':
     case 'MyTicketOrdersScreen':
     case 'MyMembershipPoint':
     case 'Bookmark':
-      if (isLoggedIn) return navigate(name, params);
+      if (isLoggedIn) return navigate(name, screenParams);
       return navigate('Auth', {
         screen: 'Login',
-        params: { successAction: CommonActions.navigate(name) },
+        params: { successAction: navigateAction(name) },
       });
     case 'NewMember':
       if (params.token) {
@@ -125,7 +130,7 @@ function openRoute(route: DeepLinkRoute, store: AppStore) {
       return;
     case 'ChannelDetail': {
       const shortcuts = shortcutsSelector(store.getState());
-      return navigate(name, convertToListInfo(params as ChannelLinkParams, shortcuts) ?? undefined);
+      return navigate(name, convertToListInfo(params as ChannelLinkParams, shortcuts) ?? {});
     }
     case 'WebView': {
       const { deepLinkQuery, url } = params as { deepLinkQuery: object; url?: string };
@@ -139,9 +144,9 @@ function openRoute(route: DeepLinkRoute, store: AppStore) {
       return popToTab(name, params);
     case 'ArticleDetail':
     case 'IssueDetail':
-      return push(params.mediaId && isInFront(route) ? 'PhotoStoryV3' : name, params);
+      return push(params.mediaId && isInFront(route) ? 'PhotoStoryV3' : name, screenParams);
     default:
-      if (name) push(name, params);
+      if (name) push(name, screenParams);
   }
 }
 

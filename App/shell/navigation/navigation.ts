@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   createNavigationContainerRef,
   type NavigationAction,
   type NavigationState,
@@ -7,44 +8,15 @@ import {
   type Route,
   StackActions,
 } from '@react-navigation/native';
-import isEqual from 'lodash/isEqual';
 import { linking } from '../../../platform/linking';
-import { InterstitialAdTypeOptions, setSplashAdCustomParam, showAd } from '../../ads/interstitials';
-import { ChannelListType } from '../../article/renderObjects/articleRenderObject';
-import {
-  type ChannelRouteParams,
-  convertChannelDetailNextParams,
-  convertChannelRouteParams,
-} from '../../home/shortcut/channelParams';
-import type { ShortcutData } from '../../home/shortcut/shortcutState';
-import type { ListId, ListInfo, ListParams } from '../../lists/listTypes';
-import { bottomTabRoutes } from './tabRoutes';
+import type { RouteName, RouteTarget } from './routeParams';
 
 export { bottomTabRoutes, isBottomTabRoute } from './tabRoutes';
-
-declare global {
-  namespace ReactNavigation {
-    /** Any route can be named from anywhere: each screen says itself which parameters it takes. */
-    interface RootParamList extends ParamListBase {}
-  }
-}
 
 /** What the functions here need of a screen's navigation object. */
 export interface ScreenNavigation {
   dispatch(action: NavigationAction): void;
-  navigate(name: string, params?: object): void;
-}
-
-export interface ChannelDetailParams extends ChannelRouteParams {
-  listParams?: ListParams;
-}
-
-/** A channel as links name it. */
-export interface ChannelLinkParams {
-  listType?: string;
-  categoryId?: ListId;
-  zoneId?: ListId;
-  tagId?: ListId;
+  navigate<Name extends RouteName>(...target: RouteTarget<Name>): void;
 }
 
 type AnyNavigationState = NavigationState | PartialState<NavigationState>;
@@ -53,8 +25,22 @@ type AnyNavigationState = NavigationState | PartialState<NavigationState>;
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 /** Does nothing while navigation isn't ready. */
-export function navigate(name: string, params?: object): void {
-  if (navigationRef.isReady()) navigationRef.navigate(name, params);
+export function navigate<Name extends RouteName>(...target: RouteTarget<Name>): void {
+  dispatch(navigateAction(...target));
+}
+
+/** The request to open a route in a screen of its own, for a navigator to carry out. */
+export const pushAction = <Name extends RouteName>(...[name, params]: RouteTarget<Name>): NavigationAction =>
+  StackActions.push(name, params);
+
+/** The request to open a route, for a navigator to carry out. */
+export const navigateAction = <Name extends RouteName>(
+  ...[name, params]: RouteTarget<Name>
+): NavigationAction => CommonActions.navigate(name, params);
+
+/** Does nothing while navigation isn't ready. */
+export function push<Name extends RouteName>(...target: RouteTarget<Name>): void {
+  dispatch(pushAction(...target));
 }
 
 /** Does nothing while navigation isn't ready. */
@@ -103,37 +89,6 @@ export async function openURL(url: string, fallbackUrl?: string): Promise<void> 
   }
 }
 
-function isSameChannel(
-  route: { name?: string; params?: object },
-  { listInfo, listParams }: ChannelDetailParams,
-) {
-  if (route.name !== 'ChannelDetail') return false;
-  const current = (route.params ?? {}) as ChannelDetailParams;
-  const isSameName = Boolean(listInfo?.listName) && current.listInfo?.listName === listInfo?.listName;
-  return isSameName || (current.listParams !== undefined && isEqual(current.listParams, listParams));
-}
-
-/** Opens a channel, behind its interstitial unless the same channel is in front already. */
-export function navigateChannelDetail(
-  navigation: ScreenNavigation,
-  currentRoute: { name?: string; params?: object },
-  params: ChannelDetailParams,
-): void {
-  const { listInfo } = params;
-  if (listInfo?.listType === ChannelListType.VIDEO_STORY) {
-    navigation.dispatch(StackActions.popTo('MainTab', { screen: bottomTabRoutes.video }));
-    return;
-  }
-  if (!isSameChannel(currentRoute, params)) {
-    setSplashAdCustomParam(InterstitialAdTypeOptions.NavChannelDetail, {
-      channelId: String(listInfo?.listId ?? ''),
-      channelName: listInfo?.listName ?? '',
-    });
-    showAd(InterstitialAdTypeOptions.NavChannelDetail);
-  }
-  navigation.navigate('ChannelDetail', params);
-}
-
 /** Runs the action for a member, and opens the login stack for anyone else. */
 export function navigateToLoginHandler(
   navigation: Pick<ScreenNavigation, 'navigate'>,
@@ -145,27 +100,5 @@ export function navigateToLoginHandler(
     successAction?.();
   } else {
     navigation.navigate('Auth', { screen: 'Login', params: { successAction, payload } });
-  }
-}
-
-/** The channel screen's parameters for a channel link; a category is shown inside the channel that holds it. */
-export function convertToListInfo(
-  linkParams: ChannelLinkParams | null | undefined,
-  shortcuts: readonly ShortcutData[],
-): ChannelRouteParams | null {
-  if (!linkParams) return null;
-  const { categoryId, listType, tagId, zoneId } = linkParams;
-  switch (listType) {
-    case ChannelListType.CATEGORY: {
-      const parent = shortcuts.find(({ children }) =>
-        children?.some(({ sourceData }) => String(sourceData.linkId) === String(categoryId)),
-      );
-      const category: ListInfo = { listId: categoryId, listType };
-      return convertChannelRouteParams(category, convertChannelDetailNextParams(parent));
-    }
-    case ChannelListType.TAG:
-      return { listInfo: { listId: tagId, listType } };
-    default:
-      return { listInfo: { listId: zoneId, listType: ChannelListType.ZONE } };
   }
 }

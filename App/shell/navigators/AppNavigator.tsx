@@ -12,11 +12,11 @@ export function AppNavigator() {
       initialRouteName="MainTab"
       screenOptions={{ ...screenOptions, animation: 'slide_from_right', title: '' }}
     >
-      {mainRoutes.map(({ name, component, options, getId }) => (
+      {mainRoutes.map(({ name, getComponent, options, getId }) => (
         <Stack.Screen
           key={name}
           name={name}
-          component={component}
+          getComponent={getComponent}
           options={options}
           getId={getId && (({ params }) => getId({ ...params }))}
         />

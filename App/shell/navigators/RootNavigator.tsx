@@ -4,16 +4,7 @@ import { useThemedScreenOptions } from '../../design/header/useThemedScreenOptio
 import { t } from '../../localisation/i18n';
 import type { RouteOptions } from '../navigation/routeOptions';
 import { AppNavigator } from './AppNavigator';
-import {
-  AuthNavigator,
-  ChangeFontScale,
-  CommentContainer,
-  FeedbackNavigator,
-  PhoneLogin,
-  PhotoStoryGrid,
-  phoneLoginNavigationOptions,
-  VideoSetting,
-} from './unbuiltScreens';
+import * as unbuilt from './unbuiltScreens';
 
 const Stack = createNativeStackNavigator();
 
@@ -44,15 +35,27 @@ export function RootNavigator() {
           presentation: 'modal',
         }}
       >
-        <Stack.Screen name="Comment" component={CommentContainer} options={{ title: t('comment') }} />
-        <Stack.Screen name="VideoSetting" component={VideoSetting} />
-        <Stack.Screen name="PhotoStoryGrid" component={PhotoStoryGrid} />
-        <Stack.Screen name="PhoneLogin" component={PhoneLogin} options={phoneLoginNavigationOptions} />
+        <Stack.Screen
+          name="Comment"
+          getComponent={() => unbuilt.CommentContainer}
+          options={{ title: t('comment') }}
+        />
+        <Stack.Screen name="VideoSetting" getComponent={() => unbuilt.VideoSetting} />
+        <Stack.Screen name="PhotoStoryGrid" getComponent={() => unbuilt.PhotoStoryGrid} />
+        <Stack.Screen
+          name="PhoneLogin"
+          getComponent={() => unbuilt.PhoneLogin}
+          options={unbuilt.phoneLoginNavigationOptions}
+        />
       </Stack.Group>
-      <Stack.Screen name="ChangeFontScale" component={ChangeFontScale} options={fontScaleOptions} />
+      <Stack.Screen
+        name="ChangeFontScale"
+        getComponent={() => unbuilt.ChangeFontScale}
+        options={fontScaleOptions}
+      />
       <Stack.Group screenOptions={fromBottom}>
-        <Stack.Screen name="Auth" component={AuthNavigator} />
-        <Stack.Screen name="Feedback" component={FeedbackNavigator} />
+        <Stack.Screen name="Auth" getComponent={() => unbuilt.AuthNavigator} />
+        <Stack.Screen name="Feedback" getComponent={() => unbuilt.FeedbackNavigator} />
       </Stack.Group>
     </Stack.Navigator>
   );

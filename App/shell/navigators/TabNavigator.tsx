@@ -10,7 +10,7 @@ import { HomeScreen, homeScreenNavigationOptions } from '../../home/homeScreen/H
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
-import { bottomTabRoutes } from '../navigation/tabRoutes';
+import { type BottomTabRoute, bottomTabRoutes } from '../navigation/tabRoutes';
 import { useAppSelector } from '../store/hooks';
 import { createTabItemOption, type TabScreenOptions } from './createTabItemOption';
 
@@ -26,9 +26,9 @@ import {
 } from './unbuiltScreens';
 
 interface TabRow {
-  route: string;
+  route: BottomTabRoute;
   // biome-ignore lint/suspicious/noExplicitAny: each screen names the parameters it takes
-  component: ComponentType<any>;
+  getComponent: () => ComponentType<any>;
   label: string;
   icon: ImageSourcePropType;
   focusIcon: ImageSourcePropType;
@@ -41,7 +41,7 @@ const { home, me, member, services, video } = bottomTabRoutes;
 const getTabs = (isLoggedIn: boolean): TabRow[] => [
   {
     route: home,
-    component: HomeScreen,
+    getComponent: () => HomeScreen,
     label: t('homeScreen'),
     icon: tabBarIcon.home,
     focusIcon: tabBarIconOn.home,
@@ -49,7 +49,7 @@ const getTabs = (isLoggedIn: boolean): TabRow[] => [
   },
   {
     route: member,
-    component: MemberScreen,
+    getComponent: () => MemberScreen,
     label: t('memberScreen'),
     icon: tabBarIcon.member,
     focusIcon: tabBarIconOn.member,
@@ -57,7 +57,7 @@ const getTabs = (isLoggedIn: boolean): TabRow[] => [
   },
   {
     route: video,
-    component: OTTVideoList,
+    getComponent: () => OTTVideoList,
     label: t('ottVideoListScreen'),
     icon: tabBarIcon.ott,
     focusIcon: tabBarIconOn.ott,
@@ -65,7 +65,7 @@ const getTabs = (isLoggedIn: boolean): TabRow[] => [
   },
   {
     route: services,
-    component: Services,
+    getComponent: () => Services,
     label: t('services'),
     icon: tabBarIcon.services,
     focusIcon: tabBarIconOn.services,
@@ -73,7 +73,7 @@ const getTabs = (isLoggedIn: boolean): TabRow[] => [
   },
   {
     route: me,
-    component: MeScreen,
+    getComponent: () => MeScreen,
     label: t(isLoggedIn ? 'profile' : 'notLoggedIn'),
     icon: tabBarIcon.profile,
     focusIcon: tabBarIconOn.profile,
@@ -119,11 +119,11 @@ export function TabNavigator() {
         tabBarStyle: style.tabBarContainer,
       }}
     >
-      {getTabs(isLoggedIn).map(({ route, component, label, icon, focusIcon, screenOptions }) => (
+      {getTabs(isLoggedIn).map(({ route, getComponent, label, icon, focusIcon, screenOptions }) => (
         <Tab.Screen
           key={route}
           name={route}
-          component={component}
+          getComponent={getComponent}
           options={createTabItemOption(label, focusIcon, icon, screenOptions)}
           listeners={({ navigation }) => ({ tabPress: () => onTabPress(route, navigation.isFocused()) })}
         />

@@ -3,15 +3,17 @@ import { screenNames } from '../../analytics/screenNames';
 import { getEmptyHeaderTitleContainerStyle } from '../../lists/channelHeader/headerContainerStyles';
 import { t } from '../../localisation/i18n';
 import type { RouteOptions, RouteOptionsCreator } from '../navigation/routeOptions';
+import type { RouteName } from '../navigation/routeParams';
 import { TabNavigator } from './TabNavigator';
 import * as unbuilt from './unbuiltScreens';
 
 type AnyParams = Readonly<Record<string, unknown>>;
 
 export interface MainRoute {
-  name: string;
+  name: RouteName;
+  /** Loads the screen when it is first opened, so that a start evaluates only what it draws. */
   // biome-ignore lint/suspicious/noExplicitAny: each screen names the parameters it takes
-  component: ComponentType<any>;
+  getComponent: () => ComponentType<any>;
   options?: RouteOptions | RouteOptionsCreator;
   /** Routes with the same id are one screen: opening it again brings the open one forward. */
   getId?: (params: AnyParams) => string;
@@ -22,31 +24,35 @@ const inside = (value: unknown) => (value ?? {}) as AnyParams;
 
 /** The main stack, the bottom tabs first. */
 export const mainRoutes: MainRoute[] = [
-  { name: 'MainTab', component: TabNavigator, options: { headerShown: false } },
+  { name: 'MainTab', getComponent: () => TabNavigator, options: { headerShown: false } },
   {
     name: 'PhotoStoryDetail',
-    component: unbuilt.PhotoStoryDetail,
+    getComponent: () => unbuilt.PhotoStoryDetail,
     getId: ({ imageItem }) => `PhotoStoryDetail_${text(inside(imageItem).mediaId)}`,
   },
   {
     name: 'About',
-    component: unbuilt.AboutScreen,
+    getComponent: () => unbuilt.AboutScreen,
     options: { screenName: screenNames.ABOUT, title: t('about') },
   },
   {
     name: 'ArticleDetail',
-    component: unbuilt.ArticleDetailScreen,
+    getComponent: () => unbuilt.ArticleDetailScreen,
     getId: ({ articleId }) => `ArticleDetail_${text(articleId)}`,
   },
-  { name: 'Bookmark', component: unbuilt.BookmarkScreen, options: unbuilt.bookmarkNavigationOptions },
+  {
+    name: 'Bookmark',
+    getComponent: () => unbuilt.BookmarkScreen,
+    options: unbuilt.bookmarkNavigationOptions,
+  },
   {
     name: 'BoundAccounts',
-    component: unbuilt.BoundAccountsScreen,
+    getComponent: () => unbuilt.BoundAccountsScreen,
     options: { screenName: screenNames.BIND_ACCOUNTS, title: t('boundAccounts') },
   },
   {
     name: 'ChannelDetail',
-    component: unbuilt.ChannelDetailScreen,
+    getComponent: () => unbuilt.ChannelDetailScreen,
     options: { headerTitleContainerStyle: getEmptyHeaderTitleContainerStyle() },
     getId: ({ listInfo }) => {
       const { listId, listType } = inside(listInfo);
@@ -55,93 +61,93 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'EditProfileText',
-    component: unbuilt.EditProfileTextScreen,
+    getComponent: () => unbuilt.EditProfileTextScreen,
     options: unbuilt.editProfileTextNavigationOptions,
   },
   {
     name: 'EditProfileMenuRow',
-    component: unbuilt.EditProfileMenuRowScreen,
+    getComponent: () => unbuilt.EditProfileMenuRowScreen,
     options: unbuilt.editProfileMenuRowScreenNavigationOptions,
   },
   {
     name: 'IssueDetail',
-    component: unbuilt.IssueDetailScreen,
+    getComponent: () => unbuilt.IssueDetailScreen,
     options: { title: t('issues') },
     getId: ({ issueId }) => `IssueDetail_${text(issueId)}`,
   },
   {
     name: 'IssueMore',
-    component: unbuilt.IssueMoreScreen,
+    getComponent: () => unbuilt.IssueMoreScreen,
     options: unbuilt.issueMoreScreenNavigationOptions,
   },
   {
     name: 'MemberReferral',
-    component: unbuilt.MemberReferralScreen,
+    getComponent: () => unbuilt.MemberReferralScreen,
     options: { screenName: screenNames.MEMBER_REFERRAL, title: t('memberReferralScreen') },
   },
   {
     name: 'MyMembershipPoint',
-    component: unbuilt.MyMembershipPointScreen,
+    getComponent: () => unbuilt.MyMembershipPointScreen,
     options: unbuilt.myMembershipPointNavigationOptions,
   },
   {
     name: 'MyTicketOrdersScreen',
-    component: unbuilt.MyTicketOrdersScreen,
+    getComponent: () => unbuilt.MyTicketOrdersScreen,
     options: unbuilt.myTickerOrderNavigationOptions,
   },
   {
     name: 'MyTicketsScreen',
-    component: unbuilt.MyTicketsScreen,
+    getComponent: () => unbuilt.MyTicketsScreen,
     options: unbuilt.myTickerNavigationOptions,
   },
   {
     name: 'NotificationCenter',
-    component: unbuilt.NotificationCenterV2,
+    getComponent: () => unbuilt.NotificationCenterV2,
     options: { screenName: screenNames.NOTIFICATION_CENTER, title: t('notificationCenterScreen') },
   },
   {
     name: 'NotificationSetting',
-    component: unbuilt.NotificationSettingScreen,
+    getComponent: () => unbuilt.NotificationSettingScreen,
     options: unbuilt.notificationSettingsNavigationOptions,
   },
   {
     name: 'TTSSetting',
-    component: unbuilt.TTSSetting,
+    getComponent: () => unbuilt.TTSSetting,
     options: { screenName: screenNames.TTS_SETTING, title: t('tts.settingTitle') },
   },
   {
     name: 'DarkModeSetting',
-    component: unbuilt.DarkModeSetting,
+    getComponent: () => unbuilt.DarkModeSetting,
     options: { screenName: screenNames.DARK_MODE_SETTING, title: t('darkModeSetting.title') },
   },
   {
     name: 'PhotoStoryV3',
-    component: unbuilt.PhotoStoryScreen,
+    getComponent: () => unbuilt.PhotoStoryScreen,
     getId: ({ articleId, issueId }) => `PhotoStory_${text(articleId || issueId)}`,
   },
   {
     name: 'Profile',
-    component: unbuilt.ProfileScreen,
+    getComponent: () => unbuilt.ProfileScreen,
     options: { headerBackTitle: '', screenName: screenNames.PROFILE, title: t('personalInfoEdit') },
   },
   {
     name: 'PromptMessageTest',
-    component: unbuilt.PromptMessageTestScreen,
+    getComponent: () => unbuilt.PromptMessageTestScreen,
     options: { screenName: screenNames.PROMPT_MESSAGE_TEST, title: 'Prompt Message Test' },
   },
   {
     name: 'AccountSettings',
-    component: unbuilt.AccountSettingsScreen,
+    getComponent: () => unbuilt.AccountSettingsScreen,
     options: { screenName: screenNames.ACCOUNT_SETTINGS, title: t('accountSettingsScreen') },
   },
   {
     name: 'Settings',
-    component: unbuilt.SettingsScreen,
+    getComponent: () => unbuilt.SettingsScreen,
     options: { screenName: screenNames.SETTINGS, title: t('settingsScreen') },
   },
   {
     name: 'ShortCut',
-    component: unbuilt.ShortCut,
+    getComponent: () => unbuilt.ShortCut,
     options: { headerShadowVisible: false, screenName: screenNames.SHORTCUT, title: t('shortCut.title') },
     getId: ({ deepLinkQuery }) => {
       const { itm_source, itm_campaign, itm_medium } = inside(deepLinkQuery);
@@ -150,49 +156,49 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'TransactionListScreen',
-    component: unbuilt.TransactionListScreen,
+    getComponent: () => unbuilt.TransactionListScreen,
     options: unbuilt.transcationListNavigationOptions,
   },
-  { name: 'ToastrBarTest', component: unbuilt.ToastrBarTest },
+  { name: 'ToastrBarTest', getComponent: () => unbuilt.ToastrBarTest },
   {
     name: 'UniversalSearch',
-    component: unbuilt.UniversalSearchScreen,
+    getComponent: () => unbuilt.UniversalSearchScreen,
     options: { headerShown: false, screenName: screenNames.SEARCH },
   },
-  { name: 'CouponV2', component: unbuilt.CouponWebView, options: { headerShown: false } },
+  { name: 'CouponV2', getComponent: () => unbuilt.CouponWebView, options: { headerShown: false } },
   {
     name: 'WebView',
-    component: unbuilt.WebViewFromNavigation,
+    getComponent: () => unbuilt.WebViewFromNavigation,
     options: ({ route }) => {
       const { hideHeader, title } = inside(route.params);
       return { headerShown: hideHeader !== true, title: text(title) };
     },
     getId: ({ key, url }) => `WebView_${text(key || url)}`,
   },
-  { name: 'DebugMode', component: unbuilt.DebugScreen, options: { title: t('debug.debugMode') } },
+  { name: 'DebugMode', getComponent: () => unbuilt.DebugScreen, options: { title: t('debug.debugMode') } },
   {
     name: 'DebugCookieScreen',
-    component: unbuilt.DebugCookieScreen,
+    getComponent: () => unbuilt.DebugCookieScreen,
     options: unbuilt.debugCookieNavigationOptions,
   },
   {
     name: 'CommonInfoScreen',
-    component: unbuilt.CommonInfoScreen,
+    getComponent: () => unbuilt.CommonInfoScreen,
     options: unbuilt.setCommonInfoScreenNavigationOptions,
   },
   {
     name: 'WebviewTestScreen',
-    component: unbuilt.WebviewTestScreen,
+    getComponent: () => unbuilt.WebviewTestScreen,
     options: unbuilt.webViewTestNavigationOptions,
   },
   {
     name: 'DebugModeSegment',
-    component: unbuilt.DebugModeSegment,
+    getComponent: () => unbuilt.DebugModeSegment,
     options: unbuilt.debugModeSegmentNavigationOptions,
   },
   {
     name: 'MyContentSubscriptionManagement',
-    component: unbuilt.SubscriptionManagementScreen,
+    getComponent: () => unbuilt.SubscriptionManagementScreen,
     options: {
       headerShadowVisible: false,
       screenName: screenNames.MY_CONTENT_MANAGEMENT,
@@ -201,24 +207,24 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'DebugCommentTokenScreen',
-    component: unbuilt.DebugCommentTokenScreen,
+    getComponent: () => unbuilt.DebugCommentTokenScreen,
     options: { screenName: screenNames.COMMENT_TOKEN_DEBUG, title: '' },
   },
   {
     name: 'DebugModeWeChat',
-    component: unbuilt.DebugModeWeChat,
+    getComponent: () => unbuilt.DebugModeWeChat,
     options: unbuilt.debugModeWeChatNavigationOptions,
   },
   {
     name: 'InputSplashAdTagTest',
-    component: unbuilt.InputSplashAdTagTestScreen,
+    getComponent: () => unbuilt.InputSplashAdTagTestScreen,
     options: { title: t('debug.debugModeSplashAdTagInput') },
   },
   {
     name: 'BrowsingHistory',
-    component: unbuilt.BrowsingHistoryScreen,
+    getComponent: () => unbuilt.BrowsingHistoryScreen,
     options: { screenName: screenNames.BROWSING_HISTORY, title: t('browsingHistory.title') },
   },
-  { name: 'WalletV2', component: unbuilt.WalletHomeWebView, options: { title: t('myWallet') } },
-  { name: 'ApiLogger', component: unbuilt.ApiLogger },
+  { name: 'WalletV2', getComponent: () => unbuilt.WalletHomeWebView, options: { title: t('myWallet') } },
+  { name: 'ApiLogger', getComponent: () => unbuilt.ApiLogger },
 ];

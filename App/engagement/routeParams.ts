@@ -1,0 +1,7 @@
+declare module '../shell/navigation/routeParams' {
+  interface RouteParams {
+    NotificationCenter: { fromScreen?: string } | undefined;
+  }
+}
+
+export {};

@@ -1,0 +1,12 @@
+import type { ListParams } from '../lists/listTypes';
+import type { HomeRouteParams } from './homeScreen/homeScreenProps';
+import type { ChannelRouteParams } from './shortcut/channelParams';
+
+declare module '../shell/navigation/routeParams' {
+  interface RouteParams {
+    Home: (HomeRouteParams & { screen?: string }) | undefined;
+    Video: undefined;
+    Services: { targetServiceItem?: string } | undefined;
+    ChannelDetail: ChannelRouteParams & { listParams?: ListParams };
+  }
+}

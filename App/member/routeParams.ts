@@ -1,0 +1,14 @@
+import type { DeepLinkQuery } from '../shell/deepLink/parseDeepLink';
+
+declare module '../shell/navigation/routeParams' {
+  interface RouteParams {
+    Me: undefined;
+    Member: { screen?: string; deepLinkQuery?: DeepLinkQuery } | undefined;
+    MemberReferral: undefined;
+    MyMembershipPoint: undefined;
+    MyTicketOrdersScreen: undefined;
+    MyTicketsScreen: Readonly<Record<string, unknown>> | undefined;
+    TransactionListScreen: undefined;
+    WalletV2: { fromDeepLink?: boolean } | undefined;
+  }
+}

@@ -1,0 +1,7 @@
+import type { BottomTabRoute } from './navigation/tabRoutes';
+
+declare module './navigation/routeParams' {
+  interface RouteParams {
+    MainTab: { screen: BottomTabRoute; params?: object } | undefined;
+  }
+}
