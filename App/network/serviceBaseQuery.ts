@@ -5,6 +5,9 @@ import type { RootState } from '../shell/store/rootState';
 import { needBypassErrorCode } from './httpConventions';
 
 const FIRST_RETRY_PAUSE_MS = 100;
+const REQUEST_TIMEOUT_MS = 30_000;
+/** Nobody who has waited this long for a failure is made to wait for another try. */
+const MAX_RETRIED_REQUEST_MS = 25_000;
 
 export interface RetryOptions {
   /** How often a failed request is sent again; 5 when unset. */
@@ -32,14 +35,17 @@ export function createServiceBaseQuery({
   const send = async (args: string | FetchArgs, api: BaseQueryApi, extraOptions: RetryOptions) => {
     const request = fetchBaseQuery({
       baseUrl: getBuildConfig(baseUrlKey),
+      timeout: REQUEST_TIMEOUT_MS,
       prepareHeaders: (headers, { getState }) => {
         for (const [name, value] of Object.entries(getHeaders(getState() as RootState))) {
           headers.set(name, value);
         }
       },
     });
+    const begunAt = Date.now();
     const result = await request(args, api, extraOptions);
-    if (result.error && hasBypassCodes && needBypassErrorCode(result.error)) {
+    const wasSlow = Date.now() - begunAt > MAX_RETRIED_REQUEST_MS;
+    if (result.error && (wasSlow || (hasBypassCodes && needBypassErrorCode(result.error)))) {
       retry.fail(result.error, result.meta);
     }
     return result;

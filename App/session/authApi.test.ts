@@ -146,6 +146,59 @@ describe('one-time codes', () => {
   });
 });
 
+const UNUSABLE_REPLIES = [{ body: {} }, { body: [] }, { text: '' }, { text: '<html>' }];
+
+it.each(UNUSABLE_REPLIES)(
+  'takes the successful reply %j for no login',
+  async (reply) => {
+    fakeServices({
+      'POST /auth/v2/authorize': HANDSHAKE,
+      'POST /auth/v2/authenticate': reply,
+      'POST /auth/v2/verifyOtp': reply,
+      'POST /auth/v2/refreshToken': reply,
+    });
+    const store = createSessionStore();
+    await store.dispatch(login.initiate({ method: 'email' }));
+    expect(toastTitle(store)).toBe(t('loginFail'));
+    await store.dispatch(verifyEmailOtpRequest.initiate({ token: 'mailed' }));
+    await store.dispatch(verifyPhoneOtpRequest.initiate({ authId: '+85291234567', token: '123456' }));
+    const { session } = store.getState();
+    expect(session).toMatchObject({ fetching: false, loginFail: true, verifyEmailError: true });
+    expect(session.otp.phone.status).toBe('validateError');
+    expect(session.profile).toBeUndefined();
+  },
+  20_000,
+);
+
+it('keeps the login when a refresh is answered without tokens', async () => {
+  fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE, 'POST /auth/v2/refreshToken': { body: {} } });
+  const store = createSessionStore();
+  store.dispatch(loginSuccess(loginReply(7)));
+  await store.dispatch(requestRefreshToken.initiate());
+  await flushReplies();
+  expect(profileSelector(store.getState())?.refreshToken).toBe('refresh-7');
+  expect(store.getState().session.fetching).toBe(false);
+});
+
+it('ends a login, and a logout, that nobody answers', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (request) =>
+      new Promise((_resolve, reject) => {
+        (request as Request).signal.addEventListener('abort', () => reject(new Error('Aborted')));
+      }),
+  );
+  const store = createSessionStore();
+  store.dispatch(login.initiate({ method: 'email' }));
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(store.getState().ui.overlayActivityIndicator.isShown).toBe(false);
+  store.dispatch(loginSuccess(loginReply(7)));
+  store.dispatch(logout.initiate());
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(isLoggedInSelector(store.getState())).toBe(false);
+  jest.useRealTimers();
+});
+
 describe('refresh', () => {
   it('replaces the tokens and announces the account again', async () => {
     fakeServices({

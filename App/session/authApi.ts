@@ -14,9 +14,10 @@ import { getAuthJwt } from './getAuthJwt';
 import { performCommonActionsUponSuccessfulLogin } from './loginFollowUp';
 import { refreshApi } from './logout/refreshEndpoints';
 import { getErrorCode, isMergeError } from './memberErrorCodes';
-import type { LoginReply } from './profileDecoders';
+import { isPlainRecord } from './profileDecoders';
 import { isSameMember } from './sameMember';
 import { errorToast, refusedAccountToast, showVerificationAlert, successToast } from './sessionFeedback';
+import { isLoginReply } from './sessionReplies';
 import { EMPTY_RESULT } from './sessionRequest';
 import { isLoggedInSelector } from './sessionSelectors';
 import {
@@ -112,12 +113,12 @@ export const authApi = refreshApi.injectEndpoints({
             ),
             headers: bearerHeader(authJwt),
           });
-          if (error) {
+          if (error || !isLoginReply(data)) {
             dispatch(loginError());
             dispatch(errorToast(t('loginFail')));
             return EMPTY_RESULT;
           }
-          dispatch(loginSuccess(data as LoginReply));
+          dispatch(loginSuccess(data));
           performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
           return EMPTY_RESULT;
         } finally {
@@ -188,7 +189,7 @@ export const authApi = refreshApi.injectEndpoints({
       serializeQueryArgs: ({ endpointName, queryArgs }) => `${endpointName}(${queryArgs.authId})`,
       queryFn: async ({ authId, onSuccess }, { dispatch }, _options, request) => {
         const { data } = await request({ url: authApiPaths.captchaInfo, params: { phone: authId } });
-        if (data) {
+        if (isPlainRecord(data)) {
           onSuccess(data);
         } else {
           dispatch(errorToast(t('networkIssue')));
@@ -221,12 +222,12 @@ export const authApi = refreshApi.injectEndpoints({
           ),
           headers: bearerHeader(authJwt),
         });
-        if (error) {
+        if (error || !isLoginReply(data)) {
           dispatch(verifyEmailError());
           showVerificationAlert(getErrorCode(error), 'email');
           return EMPTY_RESULT;
         }
-        dispatch(verifyEmailSuccess({ profileData: data as LoginReply }));
+        dispatch(verifyEmailSuccess({ profileData: data }));
         dispatch(resetOtp());
         performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
         return EMPTY_RESULT;
@@ -259,7 +260,7 @@ export const authApi = refreshApi.injectEndpoints({
           ),
           headers: bearerHeader(authJwt),
         });
-        if (error) {
+        if (error || !isLoginReply(data)) {
           const errorCode = getErrorCode(error);
           dispatch(verifyPhoneOtpError({ errorCode }));
           if (errorCode !== 0 && !isMergeError(errorCode)) {
@@ -274,7 +275,7 @@ export const authApi = refreshApi.injectEndpoints({
         if (isMerge) {
           await dispatch(refreshApi.endpoints.logout.initiate());
         }
-        dispatch(verifyPhoneOtpSuccess({ isMerge, profileData: data as LoginReply }));
+        dispatch(verifyPhoneOtpSuccess({ isMerge, profileData: data }));
         performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
         return EMPTY_RESULT;
       },

@@ -34,7 +34,8 @@ export async function getAuthJwt(request: SessionRequest, dispatch: Dispatch): P
       'x-zelo-timestamp': timestamp,
     },
   });
-  if (error?.status === 400) {
+  const status = error?.status === 'PARSING_ERROR' ? error.originalStatus : error?.status;
+  if (status === 400) {
     dispatch(errorToast(errorCodeToErrorMessage(getErrorCode(error))));
   }
   return (data as { accessToken?: string } | null | undefined)?.accessToken || undefined;

@@ -41,6 +41,23 @@ describe('updateProfile', () => {
   });
 });
 
+it.each([{}, [], null])('takes the successful reply %j for a failed change', async (body) => {
+  const reply = { body };
+  fakeServices({
+    'POST /membership/member/profile_extra': reply,
+    'POST /membership/member/bind': reply,
+    'POST /membership/member/unbind': reply,
+  });
+  const store = createMemberStore();
+  const { profile } = store.getState().session;
+  await store.dispatch(updateProfile.initiate({ nickname: '新名' }));
+  expect(toastTitle(store)).toBe(t('updateFail'));
+  await store.dispatch(bindSocialLogin.initiate({ accessToken: 'g', method: 'google' }));
+  await store.dispatch(unbindLogin.initiate({ method: 'google' }));
+  expect(store.getState().session).toMatchObject({ bindFailed: true, isUpdating: false, unbindFail: true });
+  expect(store.getState().session.profile).toEqual(profile);
+});
+
 it('offers a merge for a number in use: one request, no toast', async () => {
   const { sent } = fakeServices({
     'POST /membership/member/requestOtp/bind': { status: 400, body: { errors: [40013] } },

@@ -15,9 +15,10 @@ import { handlePostData, mergeCommonParamsForNewApi } from '../network/httpConve
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { CANNOT_UNBIND_LAST_LOGIN_METHOD, errorCodeToErrorMessage, getErrorCode } from './memberErrorCodes';
 import { googleSignOut, isNicknameValid } from './memberRules';
-import type { LoginEntry, ProfileReply } from './profileDecoders';
+import type { ProfileReply } from './profileDecoders';
 import { isSameMember } from './sameMember';
 import { errorToast, refusedAccountToast } from './sessionFeedback';
+import { isLoginsReply, isProfileReply } from './sessionReplies';
 import { EMPTY_RESULT } from './sessionRequest';
 import { userJwtSelector } from './sessionSelectors';
 import {
@@ -41,6 +42,8 @@ import {
 } from './sessionState';
 
 export type BindOtpAction = 'bind' | 'change' | 'merge';
+/** Any other action asks for the code of a merge. */
+type PhoneOtpAction = BindOtpAction | (string & {});
 
 /** Named as in the profile reply; a field given without a value is cleared. */
 export type ProfileChanges = Partial<
@@ -67,11 +70,10 @@ export interface AvatarData {
   size?: number;
 }
 
-const OTP_PATHS: Record<BindOtpAction, string> = {
-  bind: memberApiPaths.requestBindOtp,
-  change: memberApiPaths.requestChangeOtp,
-  merge: memberApiPaths.requestMergeOtp,
-};
+function getOtpPath(action: string): string {
+  if (action === 'bind') return memberApiPaths.requestBindOtp;
+  return action === 'change' ? memberApiPaths.requestChangeOtp : memberApiPaths.requestMergeOtp;
+}
 
 /** The toast text for a refused profile change; undefined when the change may be sent. */
 function findInvalidField({ nickname, date_of_birth: dob }: ProfileChanges): string | undefined {
@@ -85,7 +87,7 @@ function findInvalidField({ nickname, date_of_birth: dob }: ProfileChanges): str
   return nicknameError ? t('updateFail') : undefined;
 }
 
-function getFailureText(error: FetchBaseQueryError, fallbackKey: string): string {
+function getFailureText(error: FetchBaseQueryError | undefined, fallbackKey: string): string {
   const errorCode = getErrorCode(error);
   return errorCode === 0 ? t(fallbackKey) : errorCodeToErrorMessage(errorCode);
 }
@@ -106,8 +108,8 @@ export const membershipApi = createApi({
           url: memberApiPaths.memberProfile,
           params: mergeCommonParamsForNewApi(),
         });
-        if (!error && isCurrent()) {
-          api.dispatch(getProfileSuccess(data as ProfileReply));
+        if (!error && isProfileReply(data) && isCurrent()) {
+          api.dispatch(getProfileSuccess(data));
         }
         return EMPTY_RESULT;
       },
@@ -128,8 +130,8 @@ export const membershipApi = createApi({
           if (!isCurrent()) {
             return EMPTY_RESULT;
           }
-          if (!error) {
-            dispatch(updateProfileSuccess(data as ProfileReply));
+          if (!error && isProfileReply(data)) {
+            dispatch(updateProfileSuccess(data));
             return EMPTY_RESULT;
           }
           failureText = getFailureText(error, 'updateFail');
@@ -157,49 +159,51 @@ export const membershipApi = createApi({
         if (!isCurrent()) {
           return EMPTY_RESULT;
         }
-        if (error) {
+        const avatar = (data as { avatar?: string } | null | undefined)?.avatar;
+        if (error || !avatar) {
           dispatch(updateProfileError());
           dispatch(errorToast(getFailureText(error, 'updateFail')));
         } else {
-          dispatch(updateProfileFields({ avatar: (data as { avatar?: string }).avatar }));
+          dispatch(updateProfileFields({ avatar }));
         }
         return EMPTY_RESULT;
       },
     }),
 
-    requestPhoneOtp: build.mutation<null, { action: BindOtpAction; authId: string; isCheckUsed?: '0' | '1' }>(
-      {
-        queryFn: async ({ action, authId, isCheckUsed = '0' }, api, _options, request) => {
-          const { dispatch } = api;
-          const isCurrent = isSameMember(api);
-          const { error } = await request({
-            url: OTP_PATHS[action],
-            method: 'POST',
-            body: handlePostData(
-              mergeCommonParamsForNewApi({
-                authId,
-                redirectUrl: getBuildConfig('WEBVIEW_BASE_URL'),
-                ...(action === 'merge' ? undefined : { method: NonSocialMethod.phone, isCheckUsed }),
-              }),
-            ),
-          });
-          if (!isCurrent()) {
-            return EMPTY_RESULT;
-          }
-          if (error) {
-            const errorCode = getErrorCode(error);
-            const toast = refusedAccountToast(errorCode);
-            if (toast) {
-              dispatch(toast);
-            }
-            dispatch(requestPhoneOtpError({ errorCode }));
-          } else {
-            dispatch(requestPhoneOtpSuccess());
-          }
+    requestPhoneOtp: build.mutation<
+      null,
+      { action: PhoneOtpAction; authId: string; isCheckUsed?: '0' | '1' }
+    >({
+      queryFn: async ({ action, authId, isCheckUsed = '0' }, api, _options, request) => {
+        const { dispatch } = api;
+        const isCurrent = isSameMember(api);
+        const { error } = await request({
+          url: getOtpPath(action),
+          method: 'POST',
+          body: handlePostData(
+            mergeCommonParamsForNewApi({
+              authId,
+              redirectUrl: getBuildConfig('WEBVIEW_BASE_URL'),
+              ...(action === 'merge' ? undefined : { method: NonSocialMethod.phone, isCheckUsed }),
+            }),
+          ),
+        });
+        if (!isCurrent()) {
           return EMPTY_RESULT;
-        },
+        }
+        if (error) {
+          const errorCode = getErrorCode(error);
+          const toast = refusedAccountToast(errorCode);
+          if (toast) {
+            dispatch(toast);
+          }
+          dispatch(requestPhoneOtpError({ errorCode }));
+        } else {
+          dispatch(requestPhoneOtpSuccess());
+        }
+        return EMPTY_RESULT;
       },
-    ),
+    }),
 
     requestEmailOtp: build.mutation<
       null,
@@ -209,7 +213,7 @@ export const membershipApi = createApi({
         const isCurrent = isSameMember(api);
         api.dispatch(requestEmailOtpRequest(isResend));
         const { error } = await request({
-          url: OTP_PATHS[action],
+          url: getOtpPath(action),
           method: 'POST',
           body: handlePostData(
             mergeCommonParamsForNewApi({
@@ -241,11 +245,11 @@ export const membershipApi = createApi({
           if (!isCurrent()) {
             return EMPTY_RESULT;
           }
-          if (error) {
+          if (error || !isLoginsReply(data)) {
             dispatch(bindSocialLoginError());
             dispatch(errorToast(getFailureText(error, 'boundAccountFail')));
           } else {
-            dispatch(bindSocialLoginSuccess({ logins: (data as { logins?: LoginEntry[] }).logins }));
+            dispatch(bindSocialLoginSuccess({ logins: data.logins }));
           }
           return EMPTY_RESULT;
         } finally {
@@ -268,14 +272,14 @@ export const membershipApi = createApi({
           if (!isCurrent()) {
             return EMPTY_RESULT;
           }
-          if (error) {
+          if (error || !isLoginsReply(data)) {
             if (getErrorCode(error) === CANNOT_UNBIND_LAST_LOGIN_METHOD) {
               dispatch(errorToast(t('cannotUnbindLastLoginMethod')));
             }
             dispatch(unbindSocialLoginError());
             return EMPTY_RESULT;
           }
-          dispatch(unbindSocialLoginSuccess({ logins: (data as { logins?: LoginEntry[] }).logins, method }));
+          dispatch(unbindSocialLoginSuccess({ logins: data.logins, method }));
           if (method === SocialMethod.google) {
             googleSignOut();
           } else if (method === SocialMethod.facebook) {

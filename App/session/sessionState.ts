@@ -176,22 +176,23 @@ export const sessionSlice = createSlice({
       state.fetching = false;
       applyLoginReply(state, payload);
     },
-    /** The logout that follows a failed refresh resets the session. */
-    refreshTokenFail() {},
+    /** Unless the login is kept, a logout follows, which resets the session. */
+    refreshTokenFail(state, { payload }: PayloadAction<{ isLoginKept: boolean } | undefined>) {
+      if (payload?.isLoginKept) state.fetching = false;
+    },
 
     requestPhoneOtpRequest({ otp: { phone } }) {
       phone.status = PhoneOtpStatus.requesting;
       phone.errorCode = 0;
     },
-    requestPhoneOtpSuccess({ otp: { phone } }) {
-      phone.status = PhoneOtpStatus.sent;
-      phone.errorCode = 0;
-      phone.timestamp = getCurrentMSTimeStamp();
+    requestPhoneOtpSuccess({ otp }) {
+      const timestamp = getCurrentMSTimeStamp();
+      otp.phone = { status: PhoneOtpStatus.sent, errorCode: 0, timestamp };
     },
-    requestPhoneOtpError({ otp: { phone } }, { payload }: PayloadAction<{ errorCode: number }>) {
-      phone.status = PhoneOtpStatus.requestError;
-      phone.errorCode = payload.errorCode;
-      phone.timestamp = getCurrentMSTimeStamp();
+    // Each result is a new object: screens show also the second of two equal refusals.
+    requestPhoneOtpError({ otp }, { payload: { errorCode } }: PayloadAction<{ errorCode: number }>) {
+      const timestamp = getCurrentMSTimeStamp();
+      otp.phone = { status: PhoneOtpStatus.requestError, errorCode, timestamp };
     },
     requestEmailOtpRequest({ otp: { email } }, { payload: isResend }: PayloadAction<boolean | undefined>) {
       if (!isResend) {
@@ -236,11 +237,9 @@ export const sessionSlice = createSlice({
       state.lastLoginMedium = NonSocialMethod.phone;
       applyLoginReply(state, payload.profileData);
     },
-    verifyPhoneOtpError({ otp: { phone } }, { payload }: PayloadAction<{ errorCode: number }>) {
-      phone.status = isMergeError(payload.errorCode)
-        ? PhoneOtpStatus.mergeError
-        : PhoneOtpStatus.validateError;
-      phone.errorCode = payload.errorCode;
+    verifyPhoneOtpError({ otp }, { payload: { errorCode } }: PayloadAction<{ errorCode: number }>) {
+      const status = isMergeError(errorCode) ? PhoneOtpStatus.mergeError : PhoneOtpStatus.validateError;
+      otp.phone = { ...otp.phone, status, errorCode };
     },
 
     bindSocialLoginRequest(state) {

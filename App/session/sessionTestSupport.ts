@@ -20,6 +20,8 @@ interface SentRequest {
 interface FakeReply {
   status?: number;
   body?: unknown;
+  /** Instead of a body, for a reply that isn't JSON. */
+  text?: string;
 }
 type Answer = FakeReply | ((request: SentRequest) => FakeReply | Promise<FakeReply>);
 
@@ -47,8 +49,9 @@ export function fakeServices(answers: Record<string, Answer>) {
     };
     sent.push(entry);
     const answer = answers[entry.call] ?? {};
-    const { status = 200, body = {} } = typeof answer === 'function' ? await answer(entry) : answer;
-    return new Response(JSON.stringify(body), { status });
+    const reply = typeof answer === 'function' ? await answer(entry) : answer;
+    const { status = 200, body = {}, text = JSON.stringify(body) } = reply;
+    return new Response(text, { status });
   });
   return { sent, count: (call: string) => sent.filter((request) => request.call === call).length };
 }

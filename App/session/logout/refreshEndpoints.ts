@@ -8,8 +8,8 @@ import type { RootState } from '../../shell/store/rootState';
 import { reactionApi } from '../../stories/reactionApi';
 import { getAuthJwt } from '../getAuthJwt';
 import { announceAccount } from '../loginFollowUp';
-import type { LoginReply } from '../profileDecoders';
 import { isSameLogin, isSameMember } from '../sameMember';
+import { isLoginReply } from '../sessionReplies';
 import { EMPTY_RESULT } from '../sessionRequest';
 import { accountIdSelector, refreshTokenSelector, userJwtSelector } from '../sessionSelectors';
 import { refreshTokenFail, refreshTokenRequest, refreshTokenSuccess } from '../sessionState';
@@ -37,7 +37,12 @@ const refreshTokenApi = logoutApi.injectEndpoints({
         if (!reply || reply.error) {
           if (mayLogOut()) api.dispatch(refreshTokenFail());
         } else if (mayStore()) {
-          api.dispatch(refreshTokenSuccess(reply.data as LoginReply));
+          // An unusable reply says nothing about the login, which stays for the next try.
+          api.dispatch(
+            isLoginReply(reply.data)
+              ? refreshTokenSuccess(reply.data)
+              : refreshTokenFail({ isLoginKept: true }),
+          );
         }
         return EMPTY_RESULT;
       },
@@ -89,7 +94,7 @@ startAppListening({
 
 startAppListening({
   actionCreator: refreshTokenFail,
-  effect: (_action, { dispatch }) => {
-    dispatch(logoutApi.endpoints.logout.initiate());
+  effect: ({ payload }, { dispatch }) => {
+    if (!payload?.isLoginKept) dispatch(logoutApi.endpoints.logout.initiate());
   },
 });

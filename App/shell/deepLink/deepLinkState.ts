@@ -32,11 +32,11 @@ const deepLinkSlice = createSlice({
   initialState,
   reducers: {
     updateDeepLink: (state, { payload }: PayloadAction<PendingDeepLink | null>) => {
-      state.deeplink = payload;
+      state.deeplink = payload?.link ? payload : null;
     },
     /** A link from one of the app's own screens. */
     updateInternalDeepLink: (state, { payload }: PayloadAction<string>) => {
-      state.deeplink = { link: payload, source: DeepLinkSourceOption.Internal };
+      state.deeplink = payload ? { link: payload, source: DeepLinkSourceOption.Internal } : null;
     },
   },
 });

@@ -48,7 +48,8 @@ export function useDeeplink(): PendingDeepLink | null {
         if (link) setDeeplink({ link, source: Linking });
       }),
       pushService.addClickListener((notification) => {
-        const { handleUrl: link = '' } = parseUrlToHandle(notification);
+        const { handleUrl: link } = parseUrlToHandle(notification);
+        if (!link) return;
         const payload = { notiBody: notification.body, pushId: notification.additionalData?.push_id };
         setDeeplink({ link, payload, source: Onesignal });
       }),
