@@ -64,6 +64,7 @@ describe('login', () => {
       { status: 400, body: { errors: [3004] } },
       'authorize.error.clockOutOfSync',
     ],
+    ['a refusal that is a web page', 'authorize', { status: 400, text: '<html>' }, 'errorHappenRetry'],
     ['a wrong password', 'authenticate', { status: 401, body: { errors: [20003] } }, 'loginFail'],
   ])('reports %s and hides the spinner', async (_name, path, failure, textKey) => {
     jest.useFakeTimers();
@@ -146,29 +147,25 @@ describe('one-time codes', () => {
   });
 });
 
-const UNUSABLE_REPLIES = [{ body: {} }, { body: [] }, { text: '' }, { text: '<html>' }];
+const UNUSABLE_REPLIES = [{ body: {} }, { body: [] }, { text: '' }];
 
-it.each(UNUSABLE_REPLIES)(
-  'takes the successful reply %j for no login',
-  async (reply) => {
-    fakeServices({
-      'POST /auth/v2/authorize': HANDSHAKE,
-      'POST /auth/v2/authenticate': reply,
-      'POST /auth/v2/verifyOtp': reply,
-      'POST /auth/v2/refreshToken': reply,
-    });
-    const store = createSessionStore();
-    await store.dispatch(login.initiate({ method: 'email' }));
-    expect(toastTitle(store)).toBe(t('loginFail'));
-    await store.dispatch(verifyEmailOtpRequest.initiate({ token: 'mailed' }));
-    await store.dispatch(verifyPhoneOtpRequest.initiate({ authId: '+85291234567', token: '123456' }));
-    const { session } = store.getState();
-    expect(session).toMatchObject({ fetching: false, loginFail: true, verifyEmailError: true });
-    expect(session.otp.phone.status).toBe('validateError');
-    expect(session.profile).toBeUndefined();
-  },
-  20_000,
-);
+it.each(UNUSABLE_REPLIES)('takes the successful reply %j for no login', async (reply) => {
+  fakeServices({
+    'POST /auth/v2/authorize': HANDSHAKE,
+    'POST /auth/v2/authenticate': reply,
+    'POST /auth/v2/verifyOtp': reply,
+    'POST /auth/v2/refreshToken': reply,
+  });
+  const store = createSessionStore();
+  await store.dispatch(login.initiate({ method: 'email' }));
+  expect(toastTitle(store)).toBe(t('loginFail'));
+  await store.dispatch(verifyEmailOtpRequest.initiate({ token: 'mailed' }));
+  await store.dispatch(verifyPhoneOtpRequest.initiate({ authId: '+85291234567', token: '123456' }));
+  const { session } = store.getState();
+  expect(session).toMatchObject({ fetching: false, loginFail: true, verifyEmailError: true });
+  expect(session.otp.phone.status).toBe('validateError');
+  expect(session.profile).toBeUndefined();
+});
 
 it('keeps the login when a refresh is answered without tokens', async () => {
   fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE, 'POST /auth/v2/refreshToken': { body: {} } });

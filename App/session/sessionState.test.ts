@@ -10,6 +10,7 @@ import {
   persistOutboundTransform,
   requestEmailOtpRequest,
   requestEmailOtpSuccess,
+  requestPhoneOtpError,
   type SessionState,
   sessionReducer,
   updateProfileFields,
@@ -48,6 +49,12 @@ test('a login fills the profile and the tokens', () => {
       refreshToken: 'refresh',
     },
   });
+});
+
+test('the second of two equal refusals is a result of its own', () => {
+  const first = after(requestPhoneOtpError({ errorCode: 40013 }));
+  const second = sessionReducer(first, requestPhoneOtpError({ errorCode: 40013 }));
+  expect(second.otp.phone).not.toBe(first.otp.phone);
 });
 
 test('a profile reply clears what it has no value for and keeps what it does not carry', () => {

@@ -64,6 +64,12 @@ it('keeps a link until there is navigation, and follows it once', async () => {
   expect(Tracker.trackEvent).toHaveBeenCalledTimes(1);
 });
 
+it('takes an empty link for none', async () => {
+  const { store } = await renderShell(<DeepLinkHandler />);
+  await open(store, '', 'onesignal');
+  expect(deeplinkSelector(store.getState())).toBeNull();
+});
+
 it('shows an article that is open already again, and its photo story for a picture in it', async () => {
   const { store } = await renderShell(withNavigation);
   await open(store, 'zelo://article?id=1');
