@@ -1,9 +1,9 @@
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256, sha384, sha512 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-import { getFormattedDateString } from '../Config/utilities/dateTime';
 import { t } from '../localisation/i18n';
 import type { ApiResult } from '../network/httpClient';
+import { getFormattedDateString } from '../utilities/dateTime';
 
 export type JwtPayload = Record<string, unknown> & { exp?: number };
 

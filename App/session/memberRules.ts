@@ -1,6 +1,6 @@
 import { googleSignIn } from '../../platform/googleSignIn';
 import { getBuildConfig } from '../Config/buildConfig';
-import { containsSpaceEnds, stringBytes } from '../Config/utilities/numberText';
+import { containsSpaceEnds, stringBytes } from '../utilities/numberText';
 import type { LoginEntry } from './profileDecoders';
 
 export const NICKNAME_MAX_LENGTH = 32;

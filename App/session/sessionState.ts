@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { isImmutable } from 'immutable';
-import { getCurrentMSTimeStamp } from '../Config/utilities/dateTime';
+import { getCurrentMSTimeStamp } from '../utilities/dateTime';
 import { isMergeError } from './memberErrorCodes';
 import {
   decodeLoginProfileData,

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { convertAbbrNumber } from '../Config/utilities/numberText';
 import { type AppDesign, useAppDesign } from '../design/kit';
+import { convertAbbrNumber } from '../utilities/numberText';
 
 interface CountBadgeProps {
   count: number;

@@ -4,7 +4,7 @@ import {
   readPermission,
   requestPermission,
 } from '../../../platform/permissions';
-import { getDayDiffFromNow, type Time } from '../../Config/utilities/dateTime';
+import { getDayDiffFromNow, type Time } from '../../utilities/dateTime';
 import { PERMISSION_TYPES } from './permissionTable';
 
 export const PERMISSION_RESPONSES = {

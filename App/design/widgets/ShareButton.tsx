@@ -14,9 +14,9 @@ import {
 import type { ShareResult } from '../../../platform/share';
 import { UTM_TRACK_SHARE_PARAM, UTM_TRACK_SHARE_SCREEN_CAP_PARAM } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
-import { share } from '../../Config/utilities/shareSheet';
 import { Images } from '../../Images/images';
 import { appendParams } from '../../shell/deepLink/webLink';
+import { share } from '../../utilities/shareSheet';
 import { testProps } from '../accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../kit';
 

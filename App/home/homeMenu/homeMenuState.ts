@@ -1,8 +1,8 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { replaceIfChanged } from '../../Config/utilities/replaceIfChanged';
 import { t } from '../../localisation/i18n';
 import { getHotTagsSelector } from '../../search/hotTagsState';
 import type { RootState } from '../../shell/store/rootState';
+import { replaceIfChanged } from '../../utilities/replaceIfChanged';
 import { FIXED, MenuActionType, type MenuItem } from './menuMapping';
 
 export type HomeMenuState = { isHomeMenuFetchedV2: boolean; menuItemsV2: MenuItem[] };

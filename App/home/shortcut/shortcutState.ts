@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { replaceIfChanged } from '../../Config/utilities/replaceIfChanged';
 import type { RootState } from '../../shell/store/rootState';
+import { replaceIfChanged } from '../../utilities/replaceIfChanged';
 
 export const ShortcutDataTypeOptions = { DYNAMIC_MENU: 'DYNAMIC_MENU', SERVICES: 'SERVICES' } as const;
 

@@ -1,5 +1,4 @@
 import { Image, type ImageStyle, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { secondToDuration } from '../../Config/utilities/dateTime';
 import { spacing } from '../../design/kit/tokens';
 import { CommonStyles } from '../../design/styles/CommonStyles';
 import { Metrics } from '../../design/styles/Metrics';
@@ -7,6 +6,7 @@ import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
+import { secondToDuration } from '../../utilities/dateTime';
 
 export const SponsorContent = () => <Image source={Images.icoSponsor} style={markStyle.mark} />;
 export const ShopContent = () => <Image source={Images.icoCart} style={markStyle.mark} />;

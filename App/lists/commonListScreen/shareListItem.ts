@@ -1,8 +1,8 @@
 import { UTM_TRACK_SHARE_PARAM } from '../../analytics/events';
 import { getArticleShareInfo } from '../../article/renderObjects/articleDerivedRecords';
 import { getIssueUrlById } from '../../article/renderObjects/feedItems';
-import { type ShareRequest, share } from '../../Config/utilities/shareSheet';
 import { appendParams } from '../../shell/deepLink/webLink';
+import { type ShareRequest, share } from '../../utilities/shareSheet';
 import { type ListItem, ListItemType } from '../listTypes';
 
 export function getSharePayload(item: ListItem): ShareRequest {

@@ -2,7 +2,6 @@ import { pushService } from '../../../platform/pushService';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { browsingHistoryLimitSelector } from '../../Config/configSelectors';
-import { getGeolocation } from '../../Config/utilities/geolocation';
 import {
   checkPermission,
   PERMISSION_RESPONSES,
@@ -13,6 +12,7 @@ import { trimReadPromptMessages } from '../../engagement/promptMessageState';
 import { updateLastAppOpenAtIfNeeded } from '../../engagement/reviewState';
 import { cleanUpBrowsingHistory } from '../../personal/browsingHistoryState';
 import { newsFeedApi } from '../../search/newsFeedApi';
+import { getGeolocation } from '../../utilities/geolocation';
 import type { AppStore } from '../store/hooks';
 import { mirrorNotificationPermission, renewServiceTokensIfNeeded } from './appStateChanges';
 

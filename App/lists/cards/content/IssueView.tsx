@@ -1,12 +1,12 @@
 import { Image, type ImageSourcePropType, Pressable, Text, View } from 'react-native';
 import type { ArticleSummary, IssueRenderObject } from '../../../article/renderObjects/feedItems';
 import { getMediaImageUrl, MediaSize } from '../../../article/renderObjects/mediaImages';
-import { convertAbbrNumber } from '../../../Config/utilities/numberText';
 import { spacing } from '../../../design/kit/tokens';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { FastImage } from '../../../design/widgets/FastImage';
 import { Images } from '../../../Images/images';
+import { convertAbbrNumber } from '../../../utilities/numberText';
 import type { IssueListItem } from '../../listTypes';
 import { type CardPressHandler, PressArea } from '../cardPresses';
 import { cardText, growthLimit, titleGrowth } from '../cardText';

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { getBuildConfig } from '../../../Config/buildConfig';
-import { convertAbbrNumber } from '../../../Config/utilities/numberText';
 import { spacing } from '../../../design/kit/tokens';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
 import { getArticleRefId } from '../../../stories/reactionsState';
+import { convertAbbrNumber } from '../../../utilities/numberText';
 import type { ArticleListItem, ListItem } from '../../listTypes';
 import { type CardPressHandler, PressArea, type ReactionPress } from '../cardPresses';
 import { cardSlots } from '../cardSlots';

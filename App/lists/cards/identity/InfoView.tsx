@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Image, type ImageSourcePropType, Text, View } from 'react-native';
-import { distanceFromNow } from '../../../Config/utilities/dateTime';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
+import { distanceFromNow } from '../../../utilities/dateTime';
 import type { ListItem } from '../../listTypes';
 import { cardText, growthLimit } from '../cardText';
 

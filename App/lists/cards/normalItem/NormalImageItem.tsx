@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, Text, View, type ViewStyle } from 'react-native';
-import { distanceFromNow } from '../../../Config/utilities/dateTime';
 import { accessibilityLabels } from '../../../design/accessibility/accessibilityLabels';
 import { testProps } from '../../../design/accessibility/testProps';
 import { cornerRadius, shadow, sizing, spacing, stroke } from '../../../design/kit/tokens';
@@ -10,6 +9,7 @@ import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { FastImage } from '../../../design/widgets/FastImage';
 import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
+import { distanceFromNow } from '../../../utilities/dateTime';
 import { ImageCountBadge, VideoIcon } from '../badges';
 import { CLICK_POSITIONS } from '../cardPresses';
 import { cardText } from '../cardText';

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { openURL } from '../../shell/navigation/navigation';
+import { openURL } from '../shell/navigation/navigation';
 import { formattedTextViewParser, splitFormattedText } from './formattedText';
 
-jest.mock('../../shell/navigation/navigation', () => ({ openURL: jest.fn() }));
+jest.mock('../shell/navigation/navigation', () => ({ openURL: jest.fn() }));
 
 const TEXT =
   '推薦<fm-clr:#ff3824><fm-nav:B>*</fm-nav></fm-clr><fm-nav:MyPoint>積分</fm-nav><fm-lnk:https://a.test/?b=1>條款</fm-lnk>。';

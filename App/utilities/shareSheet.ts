@@ -1,5 +1,5 @@
-import { openShareSheet, type ShareResult } from '../../../platform/share';
-import { EVT_WEBVIEW_SHARE_ACTIONS } from '../../analytics/events';
+import { openShareSheet, type ShareResult } from '../../platform/share';
+import { EVT_WEBVIEW_SHARE_ACTIONS } from '../analytics/events';
 
 export interface ShareRequest {
   message?: string;

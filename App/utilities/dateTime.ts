@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { t } from '../../localisation/i18n';
+import { t } from '../localisation/i18n';
 
 /** Unix seconds, a date object, or the ISO text a date becomes in the saved state. */
 export type Time = number | Date | string;

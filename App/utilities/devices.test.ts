@@ -1,11 +1,11 @@
-import { getCurrentPosition } from '../../../platform/geolocation';
-import { openShareSheet } from '../../../platform/share';
+import { getCurrentPosition } from '../../platform/geolocation';
+import { openShareSheet } from '../../platform/share';
 import { defaultLocation, getGeolocation } from './geolocation';
 import { PreventMultiClickFunc } from './preventMultiClick';
 import { share, shareTypeMapping } from './shareSheet';
 
-jest.mock('../../../platform/geolocation', () => ({ getCurrentPosition: jest.fn() }));
-jest.mock('../../../platform/share', () => ({ openShareSheet: jest.fn() }));
+jest.mock('../../platform/geolocation', () => ({ getCurrentPosition: jest.fn() }));
+jest.mock('../../platform/share', () => ({ openShareSheet: jest.fn() }));
 
 const openSheet = jest.mocked(openShareSheet);
 const findPosition = jest.mocked(getCurrentPosition);

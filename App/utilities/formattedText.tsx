@@ -1,7 +1,7 @@
 import { type ReactElement, useContext } from 'react';
 import { Text } from 'react-native';
-import { ThemeContext } from '../../design/theme';
-import { openURL } from '../../shell/navigation/navigation';
+import { ThemeContext } from '../design/theme';
+import { openURL } from '../shell/navigation/navigation';
 
 export type TextPiece =
   | { kind: 'plain'; text: string }

@@ -1,5 +1,5 @@
 import countCharacters from 'lodash/size';
-import { i18n, t } from '../../localisation/i18n';
+import { i18n, t } from '../localisation/i18n';
 
 const TEN_THOUSAND = 10_000;
 const ABBREVIATIONS = ['', 'k', 'm', 'b'];

@@ -1,4 +1,4 @@
-import { type Coordinates, getCurrentPosition } from '../../../platform/geolocation';
+import { type Coordinates, getCurrentPosition } from '../../platform/geolocation';
 
 /** Stands for "no position found". */
 export const defaultLocation: Coordinates = { latitude: 0, longitude: 0 };
