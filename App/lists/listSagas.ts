@@ -1,6 +1,5 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
-import { ArticleActions } from '../article/articleState';
 import { getReactionList, handleFeedItems } from '../article/renderObjects/feedItems';
 import { addToast } from '../design/toast/toastrState';
 import { mappingMenuItems } from '../home/homeMenu/menuMapping';
@@ -150,9 +149,4 @@ export function* getOttVideo(
     console.error(error);
     yield put(CommonListActions.commonListFailure(OTT_LIST, 'UNKNOWN_ERROR'));
   }
-}
-
-/** Each loaded article may push older ones out of the store. */
-export function* cleanUpArticle(): SagaIterator<void> {
-  yield put(ArticleActions.articleCleanUp());
 }

@@ -1,10 +1,8 @@
 import type { SagaIterator } from 'redux-saga';
 import { all } from 'redux-saga/effects';
-import { ArticleTypes } from '../article/articleState';
 import { latest } from '../network/latest';
 import { CommonListTypes } from './commonListActions';
 import {
-  cleanUpArticle,
   getCategoryArticles,
   getIssueRelatedBlockItems,
   getOttVideo,
@@ -30,6 +28,5 @@ export function* listWatcher(): SagaIterator<void> {
       getIssueRelatedBlockItems(newsfeed, action),
     ),
     latest(CommonListTypes.OTT_VIDEO_LIST_REQUEST, (action) => getOttVideo(ott, action)),
-    latest(ArticleTypes.ARTICLE_SUCCESS, cleanUpArticle),
   ]);
 }

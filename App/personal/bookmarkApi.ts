@@ -1,10 +1,26 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
+import { addToast } from '../design/toast/toastrState';
+import { t } from '../localisation/i18n';
 import { memberApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { isSameMember } from '../session/sameMember';
 import { userJwtSelector } from '../session/sessionSelectors';
-import { type BookmarkItem, type StoredBookmark, toArticle, updateBookmark } from './bookmarkState';
+import {
+  type BookmarkItem,
+  removeBookmark,
+  type StoredBookmark,
+  toArticle,
+  updateBookmark,
+} from './bookmarkState';
+
+const createBookmarkPayload = ({ id, type }: BookmarkItem) => ({ itemId: id, type });
+
+/** How every bookmark is kept that the app makes, of a photo story as of any other article. */
+export const toArticleBookmark = (articleId: string | number): BookmarkItem => ({
+  id: Number(articleId),
+  type: 'zelopgc_article',
+});
 
 export const bookmarkApi = createApi({
   reducerPath: 'bookmarkApi',
@@ -13,6 +29,43 @@ export const bookmarkApi = createApi({
     getHeaders: (state) => bearerHeader(userJwtSelector(state)),
   }),
   endpoints: (build) => ({
+    /** Adds one item: the first of the list. */
+    addBookmark: build.mutation<null, BookmarkItem[]>({
+      queryFn: async (items, api, _options, request) => {
+        if (items.length === 0) return { data: null };
+        const isCurrent = isSameMember(api);
+        const { error } = await request({
+          method: 'POST',
+          url: memberApiPaths.memberBookmark,
+          params: mergeCommonParamsForNewApi(createBookmarkPayload(items[0])),
+        });
+        if (error) return { error };
+        if (isCurrent()) {
+          api.dispatch(updateBookmark(items));
+          api.dispatch(addToast({ title: t('bookmarked'), toastrType: 'SUCCESS' }));
+        }
+        return { data: null };
+      },
+    }),
+    removeBookmark: build.mutation<ReturnType<typeof createBookmarkPayload>[], BookmarkItem[]>({
+      queryFn: async (items, api, _options, request) => {
+        const sent = items.map(createBookmarkPayload);
+        if (items.length === 0) return { data: sent };
+        const isCurrent = isSameMember(api);
+        const { error } = await request({
+          method: 'DELETE',
+          url: memberApiPaths.memberRemoveBookmark,
+          params: mergeCommonParamsForNewApi(),
+          body: { items: sent },
+        });
+        if (error) return { error };
+        if (isCurrent()) {
+          api.dispatch(removeBookmark(items));
+          api.dispatch(addToast({ title: t('bookmarkRemoved'), toastrType: 'SUCCESS' }));
+        }
+        return { data: sent };
+      },
+    }),
     getSimpleBookmarkList: build.query<StoredBookmark[], void>({
       queryFn: async (_argument, api, _options, request) => {
         const isCurrent = isSameMember(api);
@@ -33,4 +86,5 @@ export const bookmarkApi = createApi({
   }),
 });
 
-export const { useLazyGetSimpleBookmarkListQuery } = bookmarkApi;
+export const { useAddBookmarkMutation, useLazyGetSimpleBookmarkListQuery, useRemoveBookmarkMutation } =
+  bookmarkApi;

@@ -1,6 +1,22 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import dayjs from 'dayjs';
+import type { Media } from '../article/renderObjects/articleRenderObject';
+import type { RootState } from '../shell/store/rootState';
 
-export type HistoryRecord = { type: string; itemId: string; title: string };
+/** What a list needs to draw an opened item without asking for it. */
+export type HistoryRecord = {
+  /** "article", "videostory", "photostory" or "issue". */
+  type: string;
+  itemId: string;
+  title?: string;
+  mainImage?: Media;
+  mainCategory?: string;
+  /** Unix seconds. */
+  publishTime?: number;
+  isFeatured?: boolean;
+  /** Of a video, in seconds. */
+  duration?: number | null;
+};
 export type BrowsingHistoryState = {
   /** History keys by local day ("yyyy-MM-dd"), most recently opened first. */
   browsingHistories: Record<string, string[]>;
@@ -9,10 +25,44 @@ export type BrowsingHistoryState = {
 
 export const initialState: BrowsingHistoryState = { browsingHistories: {}, browsingHistoryDetails: {} };
 
+const ARTICLE_KINDS = ['article', 'videostory', 'photostory'];
+
+const historyKey = (type: string, itemId: string) => `${type}_${itemId}`;
+
+/** The stored key of an item. An article is named without its kind. */
+function findStoredKey(state: BrowsingHistoryState, itemType: string, itemId: string): string | undefined {
+  const kinds = itemType === 'article' ? ARTICLE_KINDS : [itemType];
+  const candidates = kinds.map((kind) => historyKey(kind, itemId));
+  return Object.keys(state.browsingHistoryDetails).find((key) => candidates.includes(key));
+}
+
+function removeFromDay(state: BrowsingHistoryState, day: string, removedKey: string): void {
+  const keys = state.browsingHistories[day].filter((key) => key !== removedKey);
+  if (keys.length > 0) state.browsingHistories[day] = keys;
+  else delete state.browsingHistories[day];
+}
+
+function removeItem(state: BrowsingHistoryState, key: string | undefined): void {
+  if (key === undefined) return;
+  delete state.browsingHistoryDetails[key];
+  for (const day of Object.keys(state.browsingHistories)) removeFromDay(state, day, key);
+}
+
 const browsingHistorySlice = createSlice({
   name: 'browsingHistory',
   initialState,
   reducers: {
+    addBrowsingHistory: (state, { payload }: PayloadAction<HistoryRecord>) => {
+      const today = dayjs().format('YYYY-MM-DD');
+      const key = historyKey(payload.type, payload.itemId);
+      const earlier = (state.browsingHistories[today] ?? []).filter((other) => other !== key);
+      state.browsingHistories[today] = [key, ...earlier];
+      state.browsingHistoryDetails[key] = payload;
+    },
+    removeTargetHistory: (
+      state,
+      { payload: { itemType, itemId } }: PayloadAction<{ itemType: string; itemId: string }>,
+    ) => removeItem(state, findStoredKey(state, itemType, itemId)),
     /** Drops the oldest entries beyond the limit, then the details nothing refers to any more. */
     cleanUpBrowsingHistory: (state, { payload: limit }: PayloadAction<number | null>) => {
       const days = state.browsingHistories;
@@ -31,8 +81,39 @@ const browsingHistorySlice = createSlice({
         if (!keptKeys.has(key)) delete state.browsingHistoryDetails[key];
       }
     },
+    /** Each selected entry is named by its day, "|" and its history key. */
+    batchRemoveSelectedHistory: (state, { payload }: PayloadAction<string[]>) => {
+      for (const selected of payload) {
+        const separator = selected.indexOf('|');
+        const day = selected.slice(0, separator);
+        const key = selected.slice(separator + 1);
+        if (!state.browsingHistories[day]?.includes(key)) continue;
+        removeFromDay(state, day, key);
+        const isListed = Object.values(state.browsingHistories).some((keys) => keys.includes(key));
+        if (!isListed) delete state.browsingHistoryDetails[key];
+      }
+    },
+    removeAllHistory: () => initialState,
   },
 });
 
-export const { cleanUpBrowsingHistory } = browsingHistorySlice.actions;
+export const {
+  addBrowsingHistory,
+  batchRemoveSelectedHistory,
+  cleanUpBrowsingHistory,
+  removeAllHistory,
+  removeTargetHistory,
+} = browsingHistorySlice.actions;
 export const { reducer } = browsingHistorySlice;
+
+/** The opened items by day, both the latest first. */
+export const browsingHistoryListSelector = createSelector(
+  (state: RootState) => state.browsingHistory,
+  ({ browsingHistories, browsingHistoryDetails }) =>
+    new Map(
+      Object.keys(browsingHistories)
+        .sort()
+        .reverse()
+        .map((day) => [day, browsingHistories[day].flatMap((key) => browsingHistoryDetails[key] ?? [])]),
+    ),
+);

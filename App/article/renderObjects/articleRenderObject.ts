@@ -1,5 +1,6 @@
 import type { ReactionTotals } from '../../stories/reactionsState';
 import type { ArticleBlock } from '../blocks/articleBlock';
+import type { RelatedFeedItem } from '../relatedFeedItem';
 import type { AppListViewModeOption } from './mediaImages';
 
 type ValueOf<T> = T[keyof T];
@@ -117,7 +118,7 @@ export interface ArticleRenderObject extends ArticleFields {
   commentUrl?: string;
   commentFormCategoryId?: string | number;
   /** Feed items, unconverted, added once the article is open. */
-  relatedArticlesFromApi?: unknown[];
+  relatedArticlesFromApi?: RelatedFeedItem[];
 }
 
 export function convertNewsfeedMediaResp(media?: Media | null): Media {

@@ -2,6 +2,7 @@ import type { SagaIterator } from 'redux-saga';
 import { all, fork } from 'redux-saga/effects';
 import { Tracker } from '../../analytics/Tracker';
 import { TrackingSagas } from '../../analytics/trackingSagas';
+import { articleWatcher } from '../../article/articleSagas';
 import { configWatcher } from '../../Config/configWatcher';
 import { listWatcher } from '../../lists/listWatcher';
 import { followedChannelsWatcher } from '../../personal/followedChannelsWatcher';
@@ -15,6 +16,7 @@ export function* root(): SagaIterator<void> {
     fork(TrackingSagas, Tracker),
     fork(configWatcher),
     fork(listWatcher),
+    fork(articleWatcher),
     fork(followedChannelsWatcher),
   ]);
 }
