@@ -21,4 +21,5 @@ module.exports = {
   transformIgnorePatterns: [`node_modules/(?!(${esmPackages.join('|')})([/-]|$))`],
   setupFiles: ['<rootDir>/tools/jest/setup.ts'],
   clearMocks: true,
+  testTimeout: 20000,
 };

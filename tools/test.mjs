@@ -71,12 +71,11 @@ async function journeys() {
 
 const checks = await Promise.all([
   run('types', bin('tsc'), ['--noEmit']),
+  run('types of the back end', bin('tsc'), ['--noEmit', '-p', 'demo/backend']),
   run('lint', bin('biome'), ['check', '--error-on-warnings', '.']),
 ]);
-const [unit, bundle] = await Promise.all([
-  unitTests(),
-  run('Android bundle', process.execPath, ['tools/bundleAndroid.mjs']),
-]);
+const unit = await unitTests();
+const bundle = await run('Android bundle', process.execPath, ['tools/bundleAndroid.mjs']);
 const journey = await journeys();
 
 const all = [...checks, bundle, unit, journey];

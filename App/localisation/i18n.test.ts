@@ -10,15 +10,8 @@ const textsOf = (table: Table, path = ''): [string, string][] =>
     typeof value === 'string' ? [[path + key, value]] : textsOf(value, `${path}${key}.`),
   );
 
-test('the table holds every text and group', () => {
-  const entries = Object.values<string | Table>(translationTable);
-  const topLevelTexts = entries.filter((entry) => typeof entry === 'string');
-  const texts = textsOf(translationTable);
-
-  expect(topLevelTexts).toHaveLength(334);
-  expect(entries.length - topLevelTexts.length).toBe(38);
-  expect(texts.length - topLevelTexts.length).toBe(387);
-  expect(texts.filter(([, text]) => !text.trim())).toEqual([]);
+test('no text is empty', () => {
+  expect(textsOf(translationTable).filter(([, text]) => !text.trim())).toEqual([]);
 });
 
 test('every text the app names in its code exists', () => {

@@ -28,7 +28,7 @@ export function createControl() {
   let rules = [];
   /** @type {{requestId: number, ruleId: string, path: string, send: () => void}[]} */
   let held = [];
-  /** @type {object[]} */
+  /** @type {{method: string, path: string}[]} */
   let requests = [];
   let ruleCount = 0;
 
@@ -90,7 +90,7 @@ export function createControl() {
     },
     listHeld: () => held.map(({ requestId, ruleId, path }) => ({ requestId, ruleId, path })),
     listRules: () => rules.map(({ matcher: _matcher, ...rule }) => rule),
-    /** @param {object} request */
+    /** @param {{method: string, path: string}} request */
     record(request) {
       requests.push(request);
       if (requests.length > 5000) requests = requests.slice(-4000);

@@ -5,6 +5,12 @@ import { findRoute, notFound, Reply, readBody } from './http.mjs';
 import { routes } from './routes/index.mjs';
 import { createWorld } from './world.mjs';
 
+/**
+ * @typedef {import('./control.mjs').Rule} Rule
+ * @typedef {Partial<Rule> & {rules?: Rule[], remove?: string, release?: string | number | number[],
+ *   tokenLifetimes?: Record<string, number>, clearRequests?: boolean}} ControlRequest one rule, several, or orders
+ */
+
 const LOOPBACK_ORIGIN = /^https?:\/\/(localhost|127(\.\d+){3}|\[::1\])(:\d+)?$/;
 
 /** @param {import('node:http').IncomingMessage} request @returns {Record<string, string>} */
@@ -43,6 +49,7 @@ export async function startBackend({ port = 0, host = '127.0.0.1' } = {}) {
       return { requests: path ? all.filter((entry) => entry.path.startsWith(path)) : all };
     }
     if (method !== 'POST') return notFound();
+    /** @type {ControlRequest} */
     const body = await readBody(request);
     if (url.pathname === '/__control/reset') {
       control.reset();
@@ -51,7 +58,7 @@ export async function startBackend({ port = 0, host = '127.0.0.1' } = {}) {
     }
     if (url.pathname !== '/__control') return notFound();
     try {
-      const added = body.path ? [body] : (body.rules ?? []);
+      const added = body.path ? [/** @type {Rule} */ (body)] : (body.rules ?? []);
       return {
         ids: added.map((rule) => control.addRule(rule)),
         ...(body.tokenLifetimes
@@ -76,9 +83,9 @@ export async function startBackend({ port = 0, host = '127.0.0.1' } = {}) {
     const reply = result instanceof Reply ? result : new Reply(200, result ?? null);
     /** @type {Record<string, string | number>} */
     const headers = { 'cache-control': 'no-store', ...corsHeaders(request), ...reply.headers };
-    let payload = reply.body;
-    if (!Buffer.isBuffer(payload)) {
-      payload = Buffer.from(JSON.stringify(payload));
+    const isJson = !Buffer.isBuffer(reply.body);
+    let payload = Buffer.isBuffer(reply.body) ? reply.body : Buffer.from(JSON.stringify(reply.body));
+    if (isJson) {
       headers['content-type'] = 'application/json; charset=utf-8';
     }
     if (payload.length > 2048 && /\bgzip\b/.test(String(request.headers['accept-encoding']))) {

@@ -1,5 +1,5 @@
 /**
- * Draws the app's pictures into App/Images: `node tools/images/make.mjs [sheet.png]`.
+ * Draws the app's pictures into App/Images: `cd tools/images && npm install && node make.mjs [sheet.png]`.
  * With a file name it also writes all of them on one sheet, on light and on dark.
  *
  * Icons come from lucide-static (ISC), brand marks from simple-icons (CC0), the rest is drawn here.

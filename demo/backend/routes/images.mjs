@@ -3,7 +3,7 @@ import { notFound, Reply, route } from '../http.mjs';
 import { icon, weatherIcon } from '../icons.mjs';
 import { picture } from '../pictures.mjs';
 
-/** @param {Buffer | undefined} drawing */
+/** @param {Buffer | '' | undefined} drawing */
 const image = (drawing) =>
   drawing
     ? new Reply(200, drawing, { 'content-type': 'image/svg+xml', 'cache-control': 'public, max-age=86400' })

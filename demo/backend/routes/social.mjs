@@ -148,7 +148,7 @@ function commentsOf({ world, origin }, key) {
   return comments;
 }
 
-/** @param {Comment} comment @param {Comment[]} all @param {Account | undefined} reader */
+/** @param {Comment} comment @param {Comment[]} all @param {Account | undefined} reader @returns {object} */
 function wireComment(comment, all, reader) {
   const children = all.filter(({ parentId }) => parentId === comment.id);
   /** @type {Map<string, number>} */
