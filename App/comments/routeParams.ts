@@ -1,6 +1,12 @@
 declare module '../shell/navigation/routeParams' {
   interface RouteParams {
-    Comment: { commentInfo: Readonly<Record<string, unknown>> };
+    Comment: {
+      commentInfo: object;
+      shouldOpenKeyboard?: boolean;
+      /** The comment to answer. */
+      targetComment?: unknown;
+      onCloseCommentPanel?: () => void;
+    };
   }
 }
 

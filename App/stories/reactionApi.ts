@@ -1,30 +1,59 @@
-import { createApi } from '@reduxjs/toolkit/query/react';
-import { getBuildConfig } from '../Config/buildConfig';
+import { createApi, type FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
+import isEqual from 'lodash/isEqual';
 import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { isSameMember } from '../session/sameMember';
-import { serviceTokenSelector } from '../session/tokens/tokenSelectors';
 import type { RootState } from '../shell/store/rootState';
 import {
+  myReactionSelector,
+  reactionConfigSelector,
+  reactionConfigWithAppIdSelector,
+  reactionJwtSelector,
+} from './reactionSelectors';
+import {
+  type AddReaction,
+  addReactionRequest,
+  addReactionSuccess,
   loadMyReactionsRequest,
   loadMyReactionsSuccess,
   loadReactionConfigsSuccess,
+  patchReactionFailure,
+  patchReactionSuccess,
   type ReactionConfig,
   type ReactionRecord,
+  revokeReactionSuccess,
+  shouldPatch,
 } from './reactionsState';
 
-const pgcReactionTokenSelector = serviceTokenSelector('pgcReaction');
+const ONCE = { maxRetries: 0 };
 
-/** Only the app's own content has a token. */
-export const reactionJwtSelector = (state: RootState, appId: string): string | undefined =>
-  appId === getBuildConfig('SOCIAL_REACTION_CONFIG_APP_ID_PGC') ? pgcReactionTokenSelector(state) : undefined;
+const clientHeaders = (state: RootState, appId: string) => ({
+  ...bearerHeader(reactionJwtSelector(state, appId)),
+  'x-auth-schema': 'CLIENT',
+});
+
+/** The service answers a change with its status alone. */
+const change = (state: RootState, appId: string, method: string, body: object) => ({
+  url: 'reactions',
+  method,
+  body,
+  headers: clientHeaders(state, appId),
+  responseHandler: 'text' as const,
+  timeout: DEFAULT_TIMEOUT_MS,
+});
+
+type TokenOfApp = [appId: string, token: string | undefined];
+const readTokens = (state: RootState): TokenOfApp[] =>
+  Object.keys(reactionConfigSelector(state)).map((appId) => [appId, reactionJwtSelector(state, appId)]);
+
+const logRefusal = (what: string, { status, data }: FetchBaseQueryError) => console.warn(what, status, data);
 
 export const reactionApi = createApi({
   reducerPath: 'reactionApi',
   baseQuery: createServiceBaseQuery({ baseUrlKey: 'SOCIAL_REACTION_API_BASE_URL' }),
   endpoints: (build) => ({
     getConfigs: build.query<null, void>({
-      extraOptions: { maxRetries: 0 },
+      extraOptions: ONCE,
       queryFn: async (_argument, { dispatch }, _options, request) => {
         const { data, error } = await request({
           url: 'configs',
@@ -38,28 +67,69 @@ export const reactionApi = createApi({
       },
     }),
     loadMyReactions: build.query<null, void>({
-      extraOptions: { maxRetries: 0 },
+      extraOptions: ONCE,
       queryFn: async (_argument, api, _options, request) => {
         const isCurrent = isSameMember(api);
         api.dispatch(loadMyReactionsRequest());
-        const state = api.getState() as RootState;
-        const replies = await Promise.all(
-          Object.keys(state.reactions.configs).map((appId) =>
-            request({
-              url: 'reactions/me/recent',
-              headers: { ...bearerHeader(reactionJwtSelector(state, appId)), 'x-auth-schema': 'CLIENT' },
-              timeout: DEFAULT_TIMEOUT_MS,
-            }),
-          ),
-        );
-        const reactions = replies.map(
-          ({ data }) => (data as { reactions?: Record<string, ReactionRecord[]> } | undefined)?.reactions,
-        );
+        const loadAll = async (tokens: TokenOfApp[]) => {
+          const replies = await Promise.all(
+            tokens.map(([, token]) =>
+              request({
+                url: 'reactions/me/recent',
+                headers: { ...bearerHeader(token), 'x-auth-schema': 'CLIENT' },
+                timeout: DEFAULT_TIMEOUT_MS,
+              }),
+            ),
+          );
+          return replies.map(
+            ({ data }) => (data as { reactions?: Record<string, ReactionRecord[]> } | undefined)?.reactions,
+          );
+        };
+        const tokens = readTokens(api.getState() as RootState);
+        let reactions = await loadAll(tokens);
+        // A load asked for meanwhile has joined this one, which still went out with the old token.
+        const newTokens = readTokens(api.getState() as RootState);
+        if (isCurrent() && !isEqual(tokens, newTokens)) reactions = await loadAll(newTokens);
         api.dispatch(loadMyReactionsSuccess(isCurrent() ? Object.assign({}, ...reactions) : {}));
+        return { data: null };
+      },
+    }),
+    addReaction: build.mutation<null, AddReaction>({
+      extraOptions: ONCE,
+      queryFn: async (add, api, _options, request) => {
+        api.dispatch(addReactionRequest(add));
+        const { appId, reactionId, recentReactionId, refId } = add;
+        const state = api.getState() as RootState;
+        const { mode, upperLimitPerReaction } = reactionConfigWithAppIdSelector(state, add) ?? {};
+        const isReplacing = shouldPatch(mode, recentReactionId);
+        const { pendingIncrement = 0 } = myReactionSelector(state, add) ?? {};
+        const count =
+          typeof upperLimitPerReaction === 'number'
+            ? Math.min(pendingIncrement, upperLimitPerReaction)
+            : pendingIncrement;
+        const body = { reactions: { count, reactionId }, refId };
+        const { error } = await request(change(state, appId, isReplacing ? 'PATCH' : 'POST', body));
+        if (error) {
+          if (isReplacing) api.dispatch(patchReactionFailure());
+          logRefusal(isReplacing ? 'patch failed response' : 'addReaction failed response', error);
+          return { error };
+        }
+        api.dispatch((isReplacing ? patchReactionSuccess : addReactionSuccess)({ reactionId, refId }));
+        return { data: null };
+      },
+    }),
+    revokeReaction: build.mutation<null, { appId: string; reactionId: string; refId: string }>({
+      extraOptions: ONCE,
+      queryFn: async ({ appId, reactionId, refId }, api, _options, request) => {
+        const state = api.getState() as RootState;
+        const { error } = await request(change(state, appId, 'DELETE', { reactionId, refId }));
+        if (error) {
+          logRefusal('revokeReaction failed response', error);
+          return { error };
+        }
+        api.dispatch(revokeReactionSuccess({ reactionId, refId }));
         return { data: null };
       },
     }),
   }),
 });
-
-export const { useLazyGetConfigsQuery, useLazyLoadMyReactionsQuery } = reactionApi;

@@ -4,11 +4,12 @@ export type AllowedReaction = {
   reactionId: string;
   reactionName: string;
   imgBeforeReactionUrl: string;
-  imgAfterReactionUrls: string[];
+  /** One address, in spite of its name. */
+  imgAfterReactionUrls: string;
 };
 export type ReactionConfig = {
-  mode: string;
-  allowedReactions: AllowedReaction[];
+  mode?: string;
+  allowedReactions?: AllowedReaction[];
   isRevocable?: boolean;
   upperLimitPerReaction?: number;
   ctaMessage?: string;
@@ -37,14 +38,54 @@ export const initialState: ReactionsState = { configs: {}, isLoadingMyReactions:
 /** The reaction target of an article. */
 export const getArticleRefId = (articleId: string | number) => `article/${articleId}`;
 
+export const ReactionMode = {
+  /** Only the first allowed reaction is offered. */
+  SINGLE: 'single',
+  /** A reader holds one reaction at most: another one takes its place. */
+  MULTIPLE_PICK_1: 'multiplePick1',
+} as const;
+
+export const isLike = (count = 0) => count > 0;
+
+export const canRevoke = ({ isRevocable, upperLimitPerReaction }: ReactionConfig) =>
+  isRevocable === true && upperLimitPerReaction === 1;
+
+/** Whether an add takes the place of the reaction that the reader holds. */
+export const shouldPatch = (mode?: string, recentReactionId?: string) =>
+  Boolean(recentReactionId) && mode === ReactionMode.MULTIPLE_PICK_1;
+
+export type AddReaction = {
+  appId: string;
+  increment: number;
+  /** The total that the reader saw before the add. */
+  rawTotalCount: number;
+  reactionId: string;
+  /** The reaction that the reader held before the add. */
+  recentReactionId?: string;
+  refId: string;
+};
+type ReactionKey = { reactionId: string; refId: string };
+
+const recordsOf = (state: ReactionsState, refId: string): ReactionRecord[] => {
+  state.myReactions[refId] ??= [];
+  return state.myReactions[refId];
+};
+const findRecord = (records: ReactionRecord[] | undefined, id: string) =>
+  records?.find(({ reactionId }) => reactionId === id);
+
+// Records are changed in place: a page that brings the same numbers again then redraws no card.
 function updateTotals(state: ReactionsState, { refId, reactions }: ReactionTotals): void {
-  const records = (state.myReactions[refId] ?? []).map((record) => ({ ...record, totalCount: 0 }));
+  const records = recordsOf(state, refId);
+  const totals = new Map(reactions.map(({ reactionId, totalCount }) => [reactionId, totalCount]));
+  for (const record of records) record.totalCount = totals.get(record.reactionId) ?? 0;
   for (const reaction of reactions) {
-    const stored = records.find(({ reactionId }) => reactionId === reaction.reactionId);
-    if (stored) stored.totalCount = reaction.totalCount;
-    else records.push(reaction);
+    if (!findRecord(records, reaction.reactionId)) records.push(reaction);
   }
-  state.myReactions[refId] = records;
+}
+
+function confirmAdd(state: ReactionsState, { payload }: PayloadAction<ReactionKey>): void {
+  const record = findRecord(state.myReactions[payload.refId], payload.reactionId);
+  if (record) record.pendingIncrement = 0;
 }
 
 const reactionsSlice = createSlice({
@@ -59,20 +100,53 @@ const reactionsSlice = createSlice({
     },
     loadMyReactionsSuccess: (state, { payload }: PayloadAction<Record<string, ReactionRecord[]>>) => {
       for (const [refId, incoming] of Object.entries(payload)) {
-        let records = state.myReactions[refId] ?? [];
-        if (incoming.length === 0) records = records.map((record) => ({ ...record, count: 0 }));
+        const records = recordsOf(state, refId);
+        if (incoming.length === 0) for (const record of records) record.count = 0;
         for (const reaction of incoming) {
-          const isStored = records.some(({ reactionId }) => reactionId === reaction.reactionId);
-          records = isStored
-            ? records.map((record) => ({
-                ...record,
-                count: record.reactionId === reaction.reactionId ? reaction.count : 0,
-              }))
-            : [...records, reaction];
+          const stored = findRecord(records, reaction.reactionId);
+          if (!stored) records.push(reaction);
+          else for (const record of records) record.count = record === stored ? reaction.count : 0;
         }
-        state.myReactions[refId] = records;
       }
       state.isLoadingMyReactions = false;
+    },
+    /** The reader sees the reaction at once; `pendingIncrement` keeps what the service doesn't know yet. */
+    addReactionRequest: (state, { payload }: PayloadAction<AddReaction>) => {
+      const { appId, increment, rawTotalCount, reactionId, recentReactionId, refId } = payload;
+      const records = recordsOf(state, refId);
+      const isReplacing = shouldPatch(state.configs[appId]?.mode, recentReactionId);
+      if (isReplacing) {
+        for (const record of records) {
+          if (record.reactionId === reactionId || !isLike(record.count)) continue;
+          record.totalCount = Math.max(0, (record.totalCount ?? 0) - (record.count ?? 0));
+          record.count = 0;
+          record.pendingIncrement = 0;
+        }
+      }
+      const record = findRecord(records, reactionId);
+      if (!record) {
+        records.push({
+          reactionId,
+          count: increment,
+          pendingIncrement: increment,
+          totalCount: rawTotalCount + increment,
+        });
+        return;
+      }
+      record.totalCount = Math.max(rawTotalCount, record.totalCount ?? 0) + increment;
+      record.count = (isReplacing ? 0 : (record.count ?? 0)) + increment;
+      record.pendingIncrement = (isReplacing ? 0 : (record.pendingIncrement ?? 0)) + increment;
+    },
+    addReactionSuccess: confirmAdd,
+    patchReactionSuccess: confirmAdd,
+    /** A refused reaction stays as the reader sees it. */
+    patchReactionFailure: () => {},
+    revokeReactionSuccess: (state, { payload }: PayloadAction<ReactionKey>) => {
+      const record = findRecord(state.myReactions[payload.refId], payload.reactionId);
+      if (!record) return;
+      record.totalCount = Math.max(0, (record.totalCount ?? 0) - (record.count ?? 0));
+      record.count = 0;
+      record.pendingIncrement = 0;
     },
     updateArticleReactionTotalCount: (state, { payload }: PayloadAction<ReactionTotals>) => {
       updateTotals(state, payload);
@@ -90,6 +164,11 @@ export const {
   loadReactionConfigsSuccess,
   loadMyReactionsRequest,
   loadMyReactionsSuccess,
+  addReactionRequest,
+  addReactionSuccess,
+  patchReactionSuccess,
+  patchReactionFailure,
+  revokeReactionSuccess,
   updateArticleReactionTotalCount,
   updateBatchReactionTotalCount,
   clearMyReactions,

@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import type { ArticleVideoPlayerProps } from '../../article/renderObjects/articleRenderObject';
 import type { CardVideoProps } from './cardItemProps';
-import type { ReactionPress } from './cardPresses';
 
 export interface CardVideoPlayerProps
   extends Omit<ArticleVideoPlayerProps, 'thumbnailUrl'>,
@@ -20,19 +19,10 @@ export interface CardVideoPlayerProps
   onPressThumbnail: () => void;
 }
 
-export interface CardReactionProps {
-  appId?: string;
-  refId: string;
-  /** Without details the reader asks for the choice of reactions. */
-  onPress: (details?: Omit<ReactionPress, 'refId'>) => void;
-}
-
 /**
  * Controls of a card that other parts of the app bring. A card leaves out a control that isn't here
  * and shows a video as its thumbnail, which opens the article.
  */
 export const cardSlots: {
   VideoPlayer?: ComponentType<CardVideoPlayerProps>;
-  ReactionControl?: ComponentType<CardReactionProps>;
-  FloatingReactionBar?: ComponentType<CardReactionProps>;
 } = {};

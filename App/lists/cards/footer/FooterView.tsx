@@ -6,12 +6,13 @@ import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
 import { getArticleRefId } from '../../../stories/reactionsState';
+import { FloatingReactionBar } from '../../../stories/reactionWidgets/FloatingReactionBar';
 import { convertAbbrNumber } from '../../../utilities/numberText';
 import type { ArticleListItem, ListItem } from '../../listTypes';
 import { type CardPressHandler, PressArea, type ReactionPress } from '../cardPresses';
-import { cardSlots } from '../cardSlots';
 import { growthLimit } from '../cardText';
 import { ImageButton } from './ImageButton';
+import { ReactionImageButton } from './ReactionImageButton';
 
 export const issueViewTextDefaultFontSize = 14;
 export const issueViewTextMaxFontSize = 20;
@@ -71,24 +72,24 @@ function ArticleButtonBar({
   canShare,
 }: FooterViewProps & { listItem: ArticleListItem }) {
   const style = useThemeStyle(themeStyles);
-  const { ReactionControl, FloatingReactionBar } = cardSlots;
   const { articleId = '', commentCount, blockComment, blockReaction } = listItem.data ?? {};
   const refId = getArticleRefId(articleId);
-  const reactionProps = {
-    appId: getBuildConfig('SOCIAL_REACTION_CONFIG_APP_ID_PGC'),
-    refId,
-    onPress: (details?: Omit<ReactionPress, 'refId'>) => onPress(PressArea.REACTION, { ...details, refId }),
-  };
+  const appId = getBuildConfig('SOCIAL_REACTION_CONFIG_APP_ID_PGC');
+  const pressReaction = (details?: Omit<ReactionPress, 'refId'>) =>
+    onPress(PressArea.REACTION, { ...details, refId });
   return (
     <>
-      {FloatingReactionBar && refId === reactingRefId && (
-        <View style={style.floatingBar}>
-          <FloatingReactionBar {...reactionProps} />
-        </View>
+      {refId === reactingRefId && (
+        <FloatingReactionBar
+          appId={appId}
+          refId={refId}
+          style={style.floatingBar}
+          onPress={(reactionId, _onLoggedIn, isRevoke) => pressReaction({ reactionId, isRevoke })}
+        />
       )}
       <View style={style.bar}>
         <View style={style.reactions}>
-          {ReactionControl && !blockReaction && <ReactionControl {...reactionProps} />}
+          {!blockReaction && <ReactionImageButton appId={appId} refId={refId} onPress={pressReaction} />}
         </View>
         {canComment && !blockComment && (
           <ImageButton
@@ -127,7 +128,7 @@ const themeStyles = StyleFactory.createStyle(({ colors }) => ({
   },
   single: { justifyContent: 'center' },
   reactions: { flex: 1, alignItems: 'flex-start' },
-  floatingBar: { position: 'absolute', right: 0, bottom: 52, left: 0, zIndex: 1 },
+  floatingBar: { bottom: 52, zIndex: 1 },
   viewDetailsText: { fontSize: issueViewTextDefaultFontSize, lineHeight: 20, color: colors.primaryText },
   viewDetailsArrow: { width: 20, height: 20, tintColor: colors.primaryText },
 }));

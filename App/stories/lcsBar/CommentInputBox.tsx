@@ -1,0 +1,61 @@
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { t } from '../../localisation/i18n';
+import type { LCSBarStyle } from './lcsBarStyle';
+
+interface CommentInputBoxProps {
+  onPress?: () => void;
+  disableComment?: boolean;
+  lcsBarCommentInputStyle?: Pick<LCSBarStyle, 'inputContainer' | 'inputPlaceholder'>;
+}
+
+/** Looks like an input and opens the comments to write one. */
+export function CommentInputBox({
+  onPress,
+  disableComment = false,
+  lcsBarCommentInputStyle,
+}: CommentInputBoxProps) {
+  const { style } = useAppDesign(createStyle);
+  return (
+    <TouchableOpacity
+      {...testProps(accessibilityLabels.LCS_BAR.COMMENT_INPUT_BOX)}
+      accessibilityRole="button"
+      disabled={disableComment}
+      hitSlop={HIT_SLOP}
+      onPress={onPress}
+      style={[style.box, disableComment && style.disabled, lcsBarCommentInputStyle?.inputContainer]}
+    >
+      <Text
+        maxFontSizeMultiplier={MAX_GROWTH}
+        numberOfLines={1}
+        style={[style.placeholder, lcsBarCommentInputStyle?.inputPlaceholder]}
+      >
+        {t('commentInputPlaceholder')}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const HIT_SLOP = { top: 8, bottom: 8 };
+/** What still fits into the box. */
+const MAX_GROWTH = 1.3;
+
+const createStyle = ({ spacing, stroke, theme: { colors }, typography }: AppDesign) =>
+  StyleSheet.create({
+    box: {
+      flex: 1,
+      height: 32,
+      justifyContent: 'center',
+      paddingHorizontal: spacing.s,
+      borderWidth: stroke.s,
+      borderRadius: 15,
+      borderColor: colors.typographyAndIcon.S3,
+    },
+    disabled: { opacity: 0.4 },
+    placeholder: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B3,
+      color: colors.typographyAndIcon.S1,
+    },
+  });

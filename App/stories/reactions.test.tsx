@@ -1,0 +1,169 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createGate, createSessionStore, fakeServices, flushReplies } from '../session/sessionTestSupport';
+import { TokenActions } from '../session/tokens/tokensState';
+import { reactionApi } from './reactionApi';
+import { combineReactionDataSelector, topReactionSelector } from './reactionSelectors';
+import {
+  addReactionRequest,
+  loadMyReactionsRequest,
+  loadMyReactionsSuccess,
+  loadReactionConfigsSuccess,
+  updateArticleReactionTotalCount,
+} from './reactionsState';
+import { FloatingReactionBar } from './reactionWidgets/FloatingReactionBar';
+
+const appId = 'zelopgc';
+const refId = 'article/1';
+const reaction = (reactionId: string) => ({
+  reactionId,
+  reactionName: `name-${reactionId}`,
+  imgBeforeReactionUrl: 'before',
+  imgAfterReactionUrls: 'after',
+});
+const config = {
+  mode: 'multiplePick1',
+  isRevocable: true,
+  upperLimitPerReaction: 1,
+  allowedReactions: ['a', 'b', 'c', 'd'].map(reaction),
+};
+
+function start(changes = {}) {
+  const store = createSessionStore();
+  store.dispatch(loadReactionConfigsSuccess({ [appId]: { ...config, ...changes } }));
+  store.dispatch(
+    updateArticleReactionTotalCount({
+      refId,
+      reactions: [
+        { reactionId: 'a', totalCount: 10 },
+        { reactionId: 'b', totalCount: 5 },
+      ],
+    }),
+  );
+  const counts = () => combineReactionDataSelector(store.getState(), { appId, refId });
+  const add = (reactionId: string, recentReactionId?: string) =>
+    store.dispatch(
+      reactionApi.endpoints.addReaction.initiate({
+        appId,
+        refId,
+        reactionId,
+        recentReactionId,
+        increment: 1,
+        rawTotalCount: counts().totalCounts[reactionId],
+      }),
+    );
+  return { store, counts, add };
+}
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+test('another reaction takes the place of the held one and is sent as such', async () => {
+  const { sent } = fakeServices({});
+  const { counts, add } = start();
+  await add('a');
+  await add('b', 'a');
+  expect(counts()).toEqual({
+    myCounts: { a: 0, b: 1, c: 0, d: 0 },
+    totalCounts: { a: 10, b: 6, c: 0, d: 0 },
+  });
+  expect(sent.map(({ call, fields }) => [call.split(' ')[0], fields])).toEqual([
+    ['POST', { reactions: { count: 1, reactionId: 'a' }, refId }],
+    ['PATCH', { reactions: { count: 1, reactionId: 'b' }, refId }],
+  ]);
+});
+
+test.each([
+  ['within its limit', 5, 2],
+  ['never above its limit', 1, 1],
+])('a refused reaction stays, and the next one brings it along %s', async (_name, limit, expected) => {
+  const { sent } = fakeServices({ 'POST /reaction/reactions': { status: 500 } });
+  const { counts, add } = start({ mode: 'multiple', upperLimitPerReaction: limit });
+  await add('a');
+  await add('a');
+  expect(counts().myCounts.a).toBe(2);
+  expect(counts().totalCounts.a).toBe(12);
+  expect(sent[1].fields).toEqual({ reactions: { count: expected, reactionId: 'a' }, refId });
+  expect(JSON.stringify(jest.mocked(console.warn).mock.calls)).not.toContain('Bearer');
+});
+
+test('taking back waits for the service', async () => {
+  let status = 500;
+  fakeServices({ 'DELETE /reaction/reactions': () => ({ status }) });
+  const { store, counts, add } = start();
+  await add('a');
+  const revoke = () =>
+    store.dispatch(reactionApi.endpoints.revokeReaction.initiate({ appId, refId, reactionId: 'a' }));
+  await revoke();
+  expect(counts().myCounts.a).toBe(1);
+  status = 200;
+  await revoke();
+  expect([counts().myCounts.a, counts().totalCounts.a]).toEqual([0, 10]);
+});
+
+test('own reactions are loaded once more when the token changed meanwhile', async () => {
+  const gate = createGate();
+  const { sent } = fakeServices({
+    'GET /reaction/reactions/me/recent': async ({ headers }) => {
+      await gate.opened;
+      return headers.get('authorization') === 'Bearer new'
+        ? { body: { reactions: { [refId]: [{ reactionId: 'b', count: 1 }] } } }
+        : { status: 401 };
+    },
+  });
+  const { store, counts } = start();
+  const load = () =>
+    store.dispatch(reactionApi.endpoints.loadMyReactions.initiate(undefined, { forceRefetch: true }));
+  load();
+  store.dispatch(TokenActions.generateTokensSuccess({ pgcReaction: { token: 'new' } } as never));
+  load();
+  gate.open();
+  await flushReplies();
+  expect(sent).toHaveLength(2);
+  expect(counts().myCounts.b).toBe(1);
+  expect(store.getState().reactions.isLoadingMyReactions).toBe(false);
+});
+
+test('the top reactions: the own one first, then the most given', () => {
+  const totals = { a: 5, b: 0, c: 7, d: 2 };
+  const ids = (own?: string) =>
+    topReactionSelector(
+      totals,
+      3,
+      own ? reaction(own) : undefined,
+    )(config).map(({ reactionId }) => reactionId);
+  expect(ids()).toEqual(['c', 'a', 'd']);
+  expect(ids('d')).toEqual(['d', 'c', 'a']);
+});
+
+test.each([
+  ['is given once the own reactions are known', [], 2],
+  ['is not given again', [{ reactionId: 'b', count: 1 }], 1],
+])('a reaction picked before the login %s', async (_name, loaded, posts) => {
+  const { count } = fakeServices({});
+  const { store, counts } = start();
+  await render(
+    <Provider store={store}>
+      <FloatingReactionBar appId={appId} refId={refId} onPress={(id, onLoggedIn) => onLoggedIn(id)} />
+    </Provider>,
+  );
+  await fireEvent.press(screen.getByLabelText('name-b'));
+  await act(async () => store.dispatch(loadMyReactionsRequest()));
+  await act(async () => store.dispatch(loadMyReactionsSuccess({ [refId]: loaded })));
+  await act(flushReplies);
+  expect(counts().myCounts.b).toBe(1);
+  expect(count('POST /reaction/reactions')).toBe(posts);
+});
+
+test('a page that brings the same totals again changes nothing', () => {
+  const { store, counts } = start();
+  store.dispatch(addReactionRequest({ appId, refId, reactionId: 'c', increment: 1, rawTotalCount: 0 }));
+  const again = () =>
+    store.dispatch(
+      updateArticleReactionTotalCount({ refId, reactions: [{ reactionId: 'a', totalCount: 3 }] }),
+    );
+  again();
+  const before = counts();
+  again();
+  expect(counts()).toBe(before);
+});
