@@ -25,6 +25,7 @@ export function demoBuildConfig(origin) {
     GET_STREAM_KEY: 'local-demo-activity-feed-key',
     GOOGLE_IOS_CLIENT_ID: 'zelo-demo-ios',
     GOOGLE_WEB_CLIENT_ID: 'zelo-demo-web',
+    MAP_TILES_URL: `${origin}/map`,
     MEMBERSHIP_API_BASE_URL: `${origin}/membership`,
     MEMBERZONE_API_BASE_URL: `${origin}/memberzone`,
     MEMBER_ZONE_DOMAIN: 'member.zelo.example',

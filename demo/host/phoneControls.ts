@@ -15,6 +15,7 @@ const phoneControls = {
   openLink: (url: string) => report('url', url),
   clickNotification: (notification: object) => report('push-click', notification),
   openServiceLink: (params: object) => report('link-service', { params }),
+  takeScreenshot: (uri: string) => report('screen-capture', { code: '200', uri }),
   leaveApp: () => setVisibility('hidden'),
   returnToApp: () => setVisibility('visible'),
 };

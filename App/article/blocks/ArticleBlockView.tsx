@@ -1,6 +1,18 @@
+import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import type { ArticleBlock } from './articleBlock';
+import { StyleSheet } from 'react-native';
+import { ApplicationStyles } from '../../design/styles/ApplicationStyles';
+import { Metrics } from '../../design/styles/Metrics';
+import { pushAction } from '../../shell/navigation/navigation';
+import { Gallery } from '../gallery/Gallery';
+import { ArticleBlockFAQ } from './ArticleBlockFAQ';
+import { ArticleBlockMap } from './ArticleBlockMap';
+import { ArticleBlockQuoteText } from './ArticleBlockQuoteText';
+import { ArticleBlockRelatedArticle } from './ArticleBlockRelatedArticle';
+import { ArticleBlockSummaryText } from './ArticleBlockSummaryText';
+import { type ArticleBlock, ArticleBlockType } from './articleBlock';
 import type { BlockCallbacks } from './blockProps';
+import { ImageText } from './ImageText';
 
 export interface ArticleBlockViewProps {
   articleId: string;
@@ -16,8 +28,75 @@ export interface ArticleBlockViewProps {
  * page draws them itself, as it knows which of them may play.
  */
 export const ArticleBlockView = memo(function ArticleBlockView(props: ArticleBlockViewProps) {
-  switch (props.block.blockType) {
+  const { articleId, block, fontScale, callbacks } = props;
+  const navigation = useNavigation();
+  const text = {
+    articleId,
+    fontScale,
+    navigation,
+    onPressInsideArticleLink: callbacks.onPressInsideArticleLink,
+    onTrackClickInsideArticleLink: callbacks.onTrackClickInsideArticleLink,
+  };
+  switch (block.blockType) {
+    case ArticleBlockType.TEXT:
+    case ArticleBlockType.LARGE_IMAGE:
+      return <ImageText {...text} block={block} />;
+    case ArticleBlockType.LEFT_IMAGE_TEXT:
+    case ArticleBlockType.RIGHT_IMAGE_TEXT:
+      // Both parts one under the other: beside a picture a phone has no room for a column of text.
+      return (
+        <>
+          <ImageText {...text} block={{ ...block, blockType: ArticleBlockType.LARGE_IMAGE }} />
+          <ImageText {...text} block={{ ...block, blockType: ArticleBlockType.TEXT }} />
+        </>
+      );
+    case ArticleBlockType.GALLERY: {
+      const { images = [], appListViewMode } = block;
+      if (images.length === 1) {
+        const picture = { blockType: ArticleBlockType.LARGE_IMAGE, image: images[0] };
+        return <ImageText {...text} block={picture} />;
+      }
+      return (
+        <Gallery
+          images={images}
+          imageCount={images.length}
+          appListViewMode={appListViewMode}
+          customStyle={style.gallery}
+          onPressImage={(mediaId) => navigation.dispatch(pushAction('PhotoStoryV3', { articleId, mediaId }))}
+        />
+      );
+    }
+    case ArticleBlockType.QUOTE_TEXT:
+      return <ArticleBlockQuoteText block={block} fontScale={fontScale} />;
+    case ArticleBlockType.SUMMARY_TEXT:
+      return <ArticleBlockSummaryText block={block} fontScale={fontScale} />;
+    case ArticleBlockType.MAP:
+      return <ArticleBlockMap block={block} fontScale={fontScale} />;
+    case ArticleBlockType.RELATED_ARTICLE:
+      return (
+        <ArticleBlockRelatedArticle
+          articles={block.articles ?? []}
+          fontScale={fontScale}
+          onPressRelatedArticleLink={callbacks.onPressRelatedArticleLink}
+        />
+      );
+    case ArticleBlockType.FAQ:
+      return (
+        <ArticleBlockFAQ
+          block={block}
+          fontScale={fontScale}
+          onPressInsideArticleLink={callbacks.onPressInsideArticleLink}
+          onTrackClickFAQLink={callbacks.onTrackClickFAQLink}
+        />
+      );
     default:
       return null;
   }
+});
+
+const style = StyleSheet.create({
+  gallery: {
+    ...ApplicationStyles.block.marginBottom,
+    marginHorizontal: Metrics.articleDetail.blockHorizontalMargin,
+  },
 });

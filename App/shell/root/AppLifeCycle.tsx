@@ -1,13 +1,13 @@
 import { type RefObject, useEffect } from 'react';
 import { AppState, type AppStateStatus } from '../../../platform/appState';
 import { addHostAppStateListener } from '../../../platform/hostApp';
+import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
 import { appOpenAdConfigSelector } from '../../Config/configSelectors';
 import { useAppStore } from '../store/hooks';
 import { getSecondsInBackground, onForeground, onLeave } from './appStateChanges';
 import { onMount } from './onMount';
 import type { RouteMemory } from './routeChanges';
 import type { WarmStartAppOpenAdHandle } from './unbuiltOverlays';
-import { ScreenCaptureHelper } from './unbuiltServices';
 import { createUpdateAlerts } from './updateAlerts';
 import { createUpdateStep } from './updateStep';
 import { useBackToQuit } from './useBackToQuit';

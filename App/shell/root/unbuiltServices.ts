@@ -26,5 +26,3 @@ export const presentMultiplePromptMessages = (
 ): void => undefined;
 
 export const TTSPlayer = { pause: (): void => undefined };
-
-export const ScreenCaptureHelper = { stopScreenCaptureListener: (): void => undefined };

@@ -1,6 +1,5 @@
 import { uid2Api } from '../../ads/uid2Api';
 import { trackApi } from '../../analytics/trackApi';
-import { getCardApi } from '../../article/getCardApi';
 import { commentApi } from '../../comments/commentApi';
 import { notificationCenterApi } from '../../engagement/notificationCenterApi';
 import { promptMessageApi } from '../../engagement/promptMessageApi';
@@ -8,6 +7,7 @@ import { homeMenuApi } from '../../home/homeMenu/homeMenuApi';
 import { appRemoteConfigApi } from '../../home/services/appRemoteConfigApi';
 import { shortcutApi } from '../../home/shortcut/shortcutApi';
 import { weatherApi } from '../../home/weather/weatherApi';
+import { getCardApi } from '../../Modules/ConnectAppWidget/getCardApi';
 import { currencyApi } from '../../member/currencyApi';
 import { memberZoneApi } from '../../member/memberZoneApi';
 import { bookmarkApi } from '../../personal/bookmarkApi';

@@ -1,6 +1,7 @@
 import { channels, zones } from '../content/channels.mjs';
 import { notFound, Reply, route } from '../http.mjs';
 import { icon, weatherIcon } from '../icons.mjs';
+import { mapTile } from '../map/tile.mjs';
 import { picture } from '../pictures.mjs';
 
 /** @param {Buffer | '' | undefined} drawing */
@@ -21,6 +22,9 @@ const placeholder = (id) => {
 };
 
 export const imageRoutes = [
+  route('GET', '/map/:z/:x/:y', ({ params: { z, x, y } }) =>
+    image(Buffer.from(mapTile(Number(z), Number(x), Number(baseName(y))))),
+  ),
   route('GET', '/images/photo/:scene/:name', ({ params, query }) =>
     image(picture(params.scene, params.name, query.get('v'))),
   ),

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { HuaweiMap, StandardMap } from '../../../platform/mapView';
+import { hasHms } from '../../Config/deviceIdentity';
+import { useAppDesign } from '../../design/kit';
+import { ApplicationStyles } from '../../design/styles/ApplicationStyles';
+import { Metrics } from '../../design/styles/Metrics';
+import { type FontLevel, fontSizeStyleForCaption } from '../articleTextStyles';
+import type { ArticleBlock } from './articleBlock';
+import { createMediaCaptionStyle } from './mediaCaptionStyle';
+
+interface ArticleBlockMapProps {
+  block: ArticleBlock;
+  fontScale: FontLevel;
+}
+
+const SPAN_DEGREES = 0.1;
+const MIN_ZOOM = 10;
+const MAX_ZOOM = 15;
+const square = { width: Metrics.screenWidth, height: Metrics.screenWidth };
+
+/** A place on a map. */
+export function ArticleBlockMap({ block, fontScale }: ArticleBlockMapProps) {
+  const { style } = useAppDesign(createMediaCaptionStyle);
+  const [isHmsPresent, setIsHmsPresent] = useState(false);
+  useEffect(() => {
+    hasHms().then(setIsHmsPresent, () => undefined);
+  }, []);
+
+  const { latitude, longitude, zoomLevel, caption } = block;
+  if (!latitude || !longitude) return null;
+  const place = { latitude, longitude };
+  return (
+    <View style={ApplicationStyles.block.marginBottom}>
+      {isHmsPresent ? (
+        <HuaweiMap place={place} zoom={zoomLevel} minZoom={MIN_ZOOM} maxZoom={MAX_ZOOM} style={square} />
+      ) : (
+        <StandardMap place={place} spanDegrees={SPAN_DEGREES} style={square} />
+      )}
+      {caption ? (
+        <Text allowFontScaling={false} style={[style.onStroke, fontSizeStyleForCaption(fontScale)]}>
+          {caption}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
