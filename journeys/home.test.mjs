@@ -96,7 +96,7 @@ describe('the home screen', () => {
     await visible('此頁面將於稍後推出').waitFor();
     await page.goBack();
     await waitForSelected('專題');
-    await visible('前往「專題」').waitFor();
+    await visible('了解更多').waitFor();
   });
 
   it('opens a channel and the editor from the shortcut bar', async () => {

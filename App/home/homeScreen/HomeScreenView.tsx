@@ -220,7 +220,6 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     const { actionLink: url, name: title } = this.getItem(index) ?? {};
     return {
       openChannelPage: () => this.openChannelPage(index),
-      openIssue: () => this.openIssue(index),
       openIssueFromCard: (issueId) => {
         this.trackClick('card_content');
         navigation.navigate('IssueDetail', { issueId });

@@ -6,6 +6,7 @@ import {
   type CommonListScreenHandle,
   type CommonListScreenProps,
 } from '../../lists/commonListScreen/CommonListScreen';
+import { IssueSummary } from '../../stories/issue/IssueSummary';
 import type { MenuItem } from '../homeMenu/menuMapping';
 import { DefaultWebView } from './DefaultWebView';
 import { EmptySubscription, Guest } from './FollowedChannelsStates';
@@ -15,7 +16,6 @@ import { WebViewChannelPlaceholder } from './WebViewChannelPlaceholder';
 
 export interface HomeTabActions {
   openChannelPage(): void;
-  openIssue(): void;
   openIssueFromCard(issueId: number): void;
   openWebPage(): void;
   login(): void;
@@ -56,7 +56,7 @@ export function HomeTab({
   isCurrentScreen,
 }: HomeTabProps): ReactNode {
   const { actionLink, name } = item;
-  const { ConnectedWebView, IssueSummary } = homeSlots;
+  const { ConnectedWebView } = homeSlots;
   switch (scene.kind) {
     case 'feed':
       return (
@@ -88,7 +88,6 @@ export function HomeTab({
         />
       );
     case 'issue':
-      if (!IssueSummary) return <WayIn name={name} onPress={actions.openIssue} />;
       return (
         <IssueSummary
           containerStyle={style.issue}

@@ -1,16 +1,8 @@
 import type { ComponentType, Ref } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import type { DisplaySlot } from '../../ads/adConfigTypes';
 import type { AllSegments } from '../../Config/appSelectors';
 import type { getAdCustomParams } from '../../lists/commonListScreen/adCustomParams';
 import type { ScreenNavigation } from '../../shell/navigation/navigation';
-
-export interface IssueSummaryProps {
-  issueId: number;
-  containerStyle?: StyleProp<ViewStyle>;
-  isCurrentScreen: boolean;
-  onPress?: (issue: { issueId: number }) => void;
-}
 
 export interface WebPageHandle {
   cleanWebview(): void;
@@ -37,10 +29,9 @@ export type AnchoredBannerProps = DisplaySlot &
 
 /**
  * What other parts of the app bring to the home screen. Without them a tab shows a card that opens
- * the issue or the page, and no banner is drawn.
+ * the page, and no banner is drawn.
  */
 export const homeSlots: {
-  IssueSummary?: ComponentType<IssueSummaryProps>;
   ConnectedWebView?: ComponentType<WebPageProps>;
   BannerAd?: ComponentType<AnchoredBannerProps>;
 } = {};

@@ -8,6 +8,7 @@ import { listWatcher } from '../../lists/listWatcher';
 import { followedChannelsWatcher } from '../../personal/followedChannelsWatcher';
 import { AuthApiClient } from '../../session/tokens/AuthApiClient';
 import { tokenSagas } from '../../session/tokens/tokenSagas';
+import { issueWatcher } from '../../stories/issueSagas';
 
 /** Starts every watcher of the app. It never finishes. */
 export function* root(): SagaIterator<void> {
@@ -17,6 +18,7 @@ export function* root(): SagaIterator<void> {
     fork(configWatcher),
     fork(listWatcher),
     fork(articleWatcher),
+    fork(issueWatcher),
     fork(followedChannelsWatcher),
   ]);
 }
