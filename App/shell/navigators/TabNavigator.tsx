@@ -7,6 +7,8 @@ import { Tracker } from '../../analytics/Tracker';
 import { type AppDesign, darkColor, useAppDesign } from '../../design/kit';
 import { Metrics } from '../../design/styles/Metrics';
 import { HomeScreen, homeScreenNavigationOptions } from '../../home/homeScreen/HomeScreen';
+import { serviceNavigationOptions } from '../../home/services/serviceNavigationOptions';
+import { ottVideoListNavigationOptions } from '../../home/videoTab/ottVideoListNavigationOptions';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
@@ -14,16 +16,7 @@ import { type BottomTabRoute, bottomTabRoutes } from '../navigation/tabRoutes';
 import { useAppSelector } from '../store/hooks';
 import { createTabItemOption, type TabScreenOptions } from './createTabItemOption';
 
-import {
-  MemberScreen,
-  MeScreen,
-  memberNavigationOptions,
-  meScreenNavigationOptions,
-  OTTVideoList,
-  ottVideoListNavigationOptions,
-  Services,
-  serviceNavigationOptions,
-} from './unbuiltScreens';
+import { MemberScreen, MeScreen, memberNavigationOptions, meScreenNavigationOptions } from './unbuiltScreens';
 
 interface TabRow {
   route: BottomTabRoute;
@@ -57,7 +50,9 @@ const getTabs = (isLoggedIn: boolean): TabRow[] => [
   },
   {
     route: video,
-    getComponent: () => OTTVideoList,
+    getComponent: () =>
+      (require('../../home/videoTab/OTTVideoList') as typeof import('../../home/videoTab/OTTVideoList'))
+        .OTTVideoList,
     label: t('ottVideoListScreen'),
     icon: tabBarIcon.ott,
     focusIcon: tabBarIconOn.ott,
@@ -65,7 +60,8 @@ const getTabs = (isLoggedIn: boolean): TabRow[] => [
   },
   {
     route: services,
-    getComponent: () => Services,
+    getComponent: () =>
+      (require('../../home/services/Services') as typeof import('../../home/services/Services')).Services,
     label: t('services'),
     icon: tabBarIcon.services,
     focusIcon: tabBarIconOn.services,

@@ -78,10 +78,6 @@ const createStyles = ({ spacing, cornerRadius, theme, typography }: AppDesign) =
 // Bottom tabs
 export const MemberScreen = unbuilt('會員專區');
 export const memberNavigationOptions = { headerShown: false };
-export const OTTVideoList = unbuilt('ZeloTV');
-export const ottVideoListNavigationOptions = { headerShown: false, screenName: screenNames.OTT_VIDEO_LIST };
-export const Services = unbuilt('服務');
-export const serviceNavigationOptions = { headerShown: false, screenName: screenNames.SERVICE };
 export const MeScreen = unbuilt('我的');
 export const meScreenNavigationOptions = { headerShown: false, screenName: screenNames.MY_ACCOUNT };
 

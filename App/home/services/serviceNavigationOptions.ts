@@ -1,0 +1,3 @@
+import { screenNames } from '../../analytics/screenNames';
+
+export const serviceNavigationOptions = { headerShown: false, screenName: screenNames.SERVICE };
