@@ -6,6 +6,7 @@ export type HostAppState = 'active' | 'background' | 'inactive' | 'unknown';
 interface AndroidAppModule {
   exitApp(): void;
   getNotificationsEnabled(callback: (isEnabled?: boolean) => void): void;
+  getSystemVolume(callback: (volume: number) => void): void;
   openSetting(): void;
 }
 
@@ -17,6 +18,9 @@ export const exitApp = (): void => app().exitApp();
 /** Whether the system lets the app post notifications. */
 export const isAppNotificationsEnabled = (): Promise<boolean> =>
   new Promise((resolve) => app().getNotificationsEnabled((isEnabled) => resolve(isEnabled === true)));
+
+/** Calls back once with the volume; 0 is silence. */
+export const getSystemVolume = (callback: (volume: number) => void): void => app().getSystemVolume(callback);
 
 /** The app's page in the system's notification settings. */
 export const openNotificationSetting = (): void => app().openSetting();

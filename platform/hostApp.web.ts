@@ -9,6 +9,9 @@ export const exitApp = (): void => location.replace('about:blank');
 export const isAppNotificationsEnabled = async (): Promise<boolean> =>
   (await navigator.permissions.query({ name: 'notifications' })).state === 'granted';
 
+/** A page can't read it. */
+export const getSystemVolume = (callback: (volume: number) => void): void => callback(1);
+
 /** The browser keeps this setting in its own menu, or still asks. */
 export function openNotificationSetting(): void {
   if ('Notification' in window && Notification.permission === 'default') {

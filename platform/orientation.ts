@@ -9,6 +9,8 @@ const nameOf = (orientation: Orientation): ScreenOrientationName =>
 
 export const orientation = {
   lockToPortrait: (): void => RNOrientationDirector.lockTo(Orientation.portrait),
+  /** Lets the screen turn with the phone. */
+  unlock: (): void => RNOrientationDirector.unlock(),
   get: async (): Promise<ScreenOrientationName> =>
     nameOf(await RNOrientationDirector.getInterfaceOrientation()),
   /** Gives the function that stops the listening. */

@@ -10,6 +10,7 @@ const read = (): ScreenOrientationName => (landscape.matches ? 'LANDSCAPE' : 'PO
 export const orientation: typeof AndroidOrientation = {
   /** Browsers lock only pages in full screen. */
   lockToPortrait: () => undefined,
+  unlock: () => undefined,
   get: async () => read(),
   addListener(listener) {
     const report = () => listener(read());

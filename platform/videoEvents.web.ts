@@ -1,6 +1,6 @@
-import type { VideoEvent } from './videoEvents';
+import type { TextTrack, VideoEvent, VideoTrack } from './videoEvents';
 
-export type { VideoEvent };
+export type { TextTrack, VideoEvent, VideoTrack };
 
 const listeners = new Set<(event: VideoEvent) => void>();
 

@@ -1,4 +1,5 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { appConfigSelector } from '../Config/configSelectors';
 import type { RootState } from '../shell/store/rootState';
 
 export const TTSLanguage = { HK: 'zh-HK', CN: 'zh-CN' } as const;
@@ -8,6 +9,30 @@ export type TtsSettingState = { language?: TTSLanguageValue };
 
 export const initialState: TtsSettingState = { language: TTSLanguage.HK };
 
-export const { reducer } = createSlice({ name: 'ttsSetting', initialState, reducers: {} });
+const ttsSettingSlice = createSlice({
+  name: 'ttsSetting',
+  initialState,
+  reducers: {
+    updateLanguage(state, { payload }: PayloadAction<TTSLanguageValue>) {
+      state.language = payload;
+    },
+  },
+});
+
+export const { updateLanguage } = ttsSettingSlice.actions;
+export const { reducer } = ttsSettingSlice;
+
+const NO_BRANDS: string[] = [];
 
 export const getTtsLanguageSelector = (state: RootState) => state.ttsSetting.language;
+
+export const isTtsEnabledSelector = createSelector(
+  [appConfigSelector],
+  ({ isTtsEnabled }) => isTtsEnabled ?? false,
+);
+
+/** Device brands on which articles can be read aloud. */
+export const getTtsWhitelistSelector = createSelector(
+  [appConfigSelector],
+  ({ ttsWhitelist }) => ttsWhitelist ?? NO_BRANDS,
+);

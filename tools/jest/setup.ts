@@ -9,7 +9,23 @@ NativeModules.AndroidApp = {
   getPackageInfo: jest.fn(async () => ({ installed: false })),
   exitApp: jest.fn(),
   getNotificationsEnabled: jest.fn((callback: (isEnabled: boolean) => void) => callback(true)),
+  getSystemVolume: jest.fn((callback: (volume: number) => void) => callback(0.5)),
   openSetting: jest.fn(),
+};
+NativeModules.RNTts = {
+  setUtterance: jest.fn(),
+  playAudio: jest.fn(),
+  pauseAudio: jest.fn(),
+  stopAudio: jest.fn(),
+  changeLanguage: jest.fn(),
+  isLanguageSupported: jest.fn(async () => true),
+};
+NativeModules.RNZeloVideoViewManager = {
+  play: jest.fn(),
+  pause: jest.fn(),
+  getCurrentTime: jest.fn((callback: (seconds: number) => void) => callback(0)),
+  changeTextTrack: jest.fn(),
+  changeVideoTrack: jest.fn(),
 };
 NativeModules.ZeloAnalyticsTrackingManager = {
   initTracker: jest.fn(),

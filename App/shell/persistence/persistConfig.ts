@@ -6,7 +6,7 @@ import {
   persistOutboundTransform as restoreCommonList,
   persistInboundTransform as saveCommonList,
 } from '../../lists/commonListState';
-import { persistOutboundTransform as restoreVideoSetting } from '../../media/videoSettingState';
+import { videoSettingPersistOutboundTransform } from '../../media/videoSettingState';
 import { StateRecord as MyContentRecord } from '../../personal/myContentState';
 import { persistOutboundTransform as restoreSession } from '../../session/sessionState';
 import type { RootState } from '../store/rootState';
@@ -77,7 +77,9 @@ export const persistConfig: PersistConfig<RootState> = {
     commonList: { save: saveCachedLists, restore: restoreCommonList, isPlain: true },
     reactions: { isPlain: true },
     session: { restore: restoreSessionAtRest },
-    videoSetting: { restore: (stored) => restoreVideoSetting(toPlain(stored) as RootState['videoSetting']) },
+    videoSetting: {
+      restore: (stored) => videoSettingPersistOutboundTransform(toPlain(stored) as RootState['videoSetting']),
+    },
   },
   records: {
     AppStateRecord: (fields) => AppStateRecord(fields),

@@ -11,6 +11,7 @@ import {
   stayInBackground,
 } from '../../Config/userSetting';
 import { updateLastAppOpenAtIfNeeded } from '../../engagement/reviewState';
+import { TTSPlayer } from '../../media/speech/TTSPlayer';
 import { authApi } from '../../session/authApi';
 import { isLoggedInSelector, refreshTokenSelector } from '../../session/sessionSelectors';
 import { tokensLastUpdatedSelector } from '../../session/tokens/tokenSelectors';
@@ -18,7 +19,6 @@ import { TokenActions } from '../../session/tokens/tokensState';
 import { updateServiceTokensIfNeeded } from '../../session/tokens/updateServiceTokensIfNeeded';
 import { getActiveRoute } from '../navigation/navigation';
 import type { AppStore } from '../store/hooks';
-import { TTSPlayer } from './unbuiltServices';
 
 const FORCE_LOGOUT_CHECK_DELAY_MS = 600;
 

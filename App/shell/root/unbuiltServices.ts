@@ -24,5 +24,3 @@ export const presentMultiplePromptMessages = (
   _autoDismiss: boolean,
   _onShown: (ids: PromptMessageId[]) => void,
 ): void => undefined;
-
-export const TTSPlayer = { pause: (): void => undefined };

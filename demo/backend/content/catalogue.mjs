@@ -1,3 +1,4 @@
+import { SHOT_SECONDS } from '../clips.mjs';
 import { seededRandom } from '../random.mjs';
 import { articleBlocks } from './articleBody.mjs';
 import { channels, zoneOf } from './channels.mjs';
@@ -124,7 +125,7 @@ function createArticle(origin, now, channel, story, position) {
         mediaVideoId: String(700_000 + position),
         playerId: 'zelo-demo',
         thumbnails: { highQuality: thumbnail, defaultQuality: thumbnail },
-        duration: random.integer(35, 640),
+        duration: SHOT_SECONDS * random.integer(3, 5),
         videoType: 'vod',
         width: 1920,
         height: 1080,

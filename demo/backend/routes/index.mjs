@@ -8,12 +8,14 @@ import { pageRoutes } from './pages.mjs';
 import { remoteConfigRoutes } from './remoteConfig.mjs';
 import { remoteContentRoutes } from './remoteContent.mjs';
 import { socialRoutes } from './social.mjs';
+import { videoRoutes } from './videos.mjs';
 
 /** The first route that fits a request answers it. @type {import('../http.mjs').Route[]} */
 export const routes = [
   ...newsfeedRoutes,
   ...gatewayRoutes,
   ...imageRoutes,
+  ...videoRoutes,
   ...remoteConfigRoutes,
   ...remoteContentRoutes,
   ...authorizationRoutes,

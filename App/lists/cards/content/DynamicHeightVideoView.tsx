@@ -9,14 +9,13 @@ import { spacing } from '../../../design/kit/tokens';
 import { Metrics } from '../../../design/styles/Metrics';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
+import { VideoPlayer } from '../../../media/player/VideoPlayer';
 import type { ArticleListItem } from '../../listTypes';
 import type { CardVideoProps } from '../cardItemProps';
 import { type CardPressHandler, PressArea } from '../cardPresses';
-import { cardSlots } from '../cardSlots';
 import { cardText, titleGrowth } from '../cardText';
 import { InfoView } from '../identity/InfoView';
 import { useIsVideoTab } from '../useIsVideoTab';
-import { VideoStill } from './VideoStill';
 import { videoAdParams } from './videoAdParams';
 
 export const playerWidth = Metrics.screenWidth - 2 * 8;
@@ -38,43 +37,31 @@ export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
 }: DynamicHeightVideoViewProps) {
   const style = useThemeStyle(themeStyles);
   const isVideoTab = useIsVideoTab();
-  const { VideoPlayer } = cardSlots;
   const article = listItem.data;
   if (!article) return null;
   const video = article.video ?? {};
   const height = videoHeight(video);
-  const thumbnailUrl = video.thumbnails?.defaultQuality;
   return (
     <View>
       <View style={[style.frame, { height }, listItem.type === 'article' && style.roundTop]}>
-        {VideoPlayer ? (
-          <VideoPlayer
-            {...getVideoPlayerPropsFromVideoItem(video)}
-            type={VideoSourceType.ZELOVIDEO}
-            thumbnailUrl={thumbnailUrl}
-            title={article.title}
-            width={playerWidth}
-            height={height}
-            originalWidth={video.width}
-            originalHeight={video.height}
-            isAutoPlayComponent={videoProps.isAutoPlayComponent ?? false}
-            isFromListing={videoProps.isFromListing ?? false}
-            isVideoCanPlay={videoProps.isVideoCanPlay}
-            showVideoTitle={videoProps.showVideoTitle ?? false}
-            showAdvertisement={!article.blockAd}
-            customParams={videoAdParams(article, videoProps, 'ZeloTV')}
-            onVideoEnd={videoProps.onVideoEnd}
-            onPressThumbnail={() => onPress(PressArea.THUMBNAIL)}
-          />
-        ) : (
-          <VideoStill
-            height={height}
-            thumbnail={thumbnailUrl || article.mainImage?.cdnUrl}
-            duration={video.duration}
-            isLive={video.videoType === 'live'}
-            onPress={() => onPress(PressArea.GALLERY_IMAGE)}
-          />
-        )}
+        <VideoPlayer
+          {...getVideoPlayerPropsFromVideoItem(video)}
+          type={VideoSourceType.ZELOVIDEO}
+          thumbnailUrl={video.thumbnails?.defaultQuality}
+          title={article.title}
+          width={playerWidth}
+          height={height}
+          originalWidth={video.width}
+          originalHeight={video.height}
+          isAutoPlayComponent={videoProps.isAutoPlayComponent ?? false}
+          isFromListing={videoProps.isFromListing ?? false}
+          isVideoCanPlay={videoProps.isVideoCanPlay}
+          showVideoTitle={videoProps.showVideoTitle ?? false}
+          showAdvertisement={!article.blockAd}
+          customParams={videoAdParams(article, videoProps, 'ZeloTV')}
+          onVideoEnd={videoProps.onVideoEnd}
+          onPressThumbnail={() => onPress(PressArea.THUMBNAIL)}
+        />
       </View>
       <Text maxFontSizeMultiplier={titleGrowth} onPress={() => onPress(PressArea.TITLE)} style={style.title}>
         {article.title}

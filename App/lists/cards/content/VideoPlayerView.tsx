@@ -4,13 +4,13 @@ import { getVideoPlayerPropsFromVideoItem } from '../../../article/renderObjects
 import { enableShowImageInsteadOfVideoInListSelector } from '../../../Config/configSelectors';
 import { Metrics } from '../../../design/styles/Metrics';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
+import { VideoPlaceholderForCardLayout } from '../../../media/player/VideoPlaceholderForCardLayout';
+import { VideoPlayer } from '../../../media/player/VideoPlayer';
 import type { ArticleListItem } from '../../listTypes';
 import type { CardVideoProps } from '../cardItemProps';
 import { type CardPressHandler, PressArea } from '../cardPresses';
-import { cardSlots } from '../cardSlots';
 import { titleGrowth } from '../cardText';
 import { largeImageStyle } from './GalleryView';
-import { VideoStill } from './VideoStill';
 import { videoAdParams } from './videoAdParams';
 
 export const playerWidth = Metrics.screenWidth - 2 * 8;
@@ -25,7 +25,6 @@ interface VideoPlayerViewProps extends CardVideoProps {
 export function VideoPlayerView({ listItem, onPress, ...videoProps }: VideoPlayerViewProps) {
   const style = useThemeStyle(largeImageStyle);
   const showsImage = useSelector(enableShowImageInsteadOfVideoInListSelector);
-  const { VideoPlayer } = cardSlots;
   const article = listItem.data;
   const video = article.video ?? {};
   const player = getVideoPlayerPropsFromVideoItem(video);
@@ -33,7 +32,16 @@ export function VideoPlayerView({ listItem, onPress, ...videoProps }: VideoPlaye
   return (
     <View>
       <View style={{ maxWidth: playerWidth, height: playerHeight }}>
-        {VideoPlayer && !showsImage ? (
+        {showsImage ? (
+          <VideoPlaceholderForCardLayout
+            height={playerHeight}
+            thumbnail={article.mainImage?.cdnUrl}
+            title={article.title}
+            showVideoTitle={videoProps.showVideoTitle}
+            videoType={video.videoType}
+            onPressThumbnail={() => onPress(PressArea.GALLERY_IMAGE)}
+          />
+        ) : (
           <VideoPlayer
             {...player}
             thumbnailUrl={thumbnailUrl}
@@ -50,14 +58,6 @@ export function VideoPlayerView({ listItem, onPress, ...videoProps }: VideoPlaye
             onVideoEnd={videoProps.onVideoEnd}
             onFullScreen={videoProps.onVideoFullScreen}
             onPressThumbnail={() => onPress(PressArea.THUMBNAIL)}
-          />
-        ) : (
-          <VideoStill
-            height={playerHeight}
-            thumbnail={thumbnailUrl}
-            duration={video.duration}
-            isLive={video.videoType === 'live'}
-            onPress={() => onPress(PressArea.GALLERY_IMAGE)}
           />
         )}
       </View>

@@ -1,0 +1,86 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { VideoEvent } from '../../../platform/videoEvents';
+import { type VideoPlayerParams, VideoPlayerView } from '../../../platform/videoPlayer';
+import { darkColor, typography } from '../../design/kit';
+
+const DEFAULT_ERROR = '影片無法播放，請稍後再試';
+
+export interface ZeloVideoViewProps
+  extends Omit<VideoPlayerParams, 'extra' | 'inPhotoStory' | 'zeloPlayerCoverConfig'> {
+  /** Goes over the parameters of the same name. */
+  options?: VideoPlayerParams;
+  onVideoEvent?: (event: { nativeEvent: VideoEvent }) => void;
+  style?: StyleProp<ViewStyle>;
+  /** Drawn above the video. */
+  children?: ReactNode;
+}
+
+/** The native player; after a failure, its message, which starts a new player when pressed. */
+export function ZeloVideoView({ options, onVideoEvent, style, children, ...given }: ZeloVideoViewProps) {
+  const [error, setError] = useState('');
+
+  const handleEvent = (event: { nativeEvent: VideoEvent }) => {
+    const { errorMessage, eventType } = event.nativeEvent;
+    if (eventType === 'Error') setError(errorMessage ?? DEFAULT_ERROR);
+    onVideoEvent?.(event);
+  };
+
+  return (
+    <View style={[styles.container, style]}>
+      {error ? (
+        <Pressable accessibilityRole="button" style={styles.error} onPress={() => setError('')}>
+          <Text style={styles.errorText}>{error}</Text>
+        </Pressable>
+      ) : (
+        <VideoPlayerView
+          params={{ ...withDefaults(given), ...options }}
+          style={styles.player}
+          onVideoEvent={handleEvent}
+        >
+          {children}
+        </VideoPlayerView>
+      )}
+    </View>
+  );
+}
+
+const withDefaults = ({
+  autoLandscape = false,
+  autoplay = true,
+  defaultMute = true,
+  exitFullscreenOnStop = false,
+  followVideoRatio = false,
+  shouldBackToBegining = false,
+  titleDisplay = true,
+  ...others
+}: VideoPlayerParams): VideoPlayerParams => ({
+  ...others,
+  autoLandscape,
+  autoplay,
+  defaultMute,
+  exitFullscreenOnStop,
+  followVideoRatio,
+  shouldBackToBegining,
+  titleDisplay,
+});
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center' },
+  player: { width: '100%', height: '100%' },
+  error: {
+    width: '100%',
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 16,
+    backgroundColor: darkColor.static.black,
+  },
+  errorText: {
+    ...typography.font.regular,
+    fontSize: typography.size.m,
+    lineHeight: typography.lineHeight.m,
+    textAlign: 'center',
+    color: darkColor.static.white,
+  },
+});

@@ -1,0 +1,49 @@
+import { WebView } from 'react-native-webview';
+
+export interface YouTubeViewProps {
+  videoId: string;
+  width: number;
+  height: number;
+  isPlaying: boolean;
+  /** The site on whose behalf the video is shown. */
+  origin?: string;
+  onFullScreenChange: (isFullScreen: boolean) => void;
+}
+
+/** YouTube's own player, in a page around it that tells when it fills the screen. */
+export function YouTubeView({
+  videoId,
+  width,
+  height,
+  isPlaying,
+  origin,
+  onFullScreenChange,
+}: YouTubeViewProps) {
+  const query = new URLSearchParams({
+    rel: '0',
+    playsinline: '1',
+    autoplay: isPlaying ? '1' : '0',
+    ...(origin && { origin }),
+  });
+  const address = `https://www.youtube.com/embed/${encodeURIComponent(videoId)}?${query}`;
+  return (
+    <WebView
+      style={{ width, height }}
+      source={{ html: playerPage(address), baseUrl: origin }}
+      allowsFullscreenVideo
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+      scrollEnabled={false}
+      onMessage={({ nativeEvent }) => onFullScreenChange(nativeEvent.data === 'full')}
+    />
+  );
+}
+
+const playerPage = (address: string) => `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>body { margin: 0; background: black } iframe { position: fixed; width: 100%; height: 100%; border: 0 }</style>
+<iframe src="${address.replaceAll('&', '&amp;')}" allow="autoplay; fullscreen" allowfullscreen></iframe>
+<script>
+  document.addEventListener('fullscreenchange', () =>
+    window.ReactNativeWebView.postMessage(document.fullscreenElement ? 'full' : 'inline'));
+</script>`;
