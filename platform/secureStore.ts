@@ -1,20 +1,31 @@
 import { getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
 
+const ANSWER_LIMIT_MS = 5000;
+
+/** Some devices' credential stores hang: whoever waits for one that doesn't answer gets a failure instead. */
+function withinLimit<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout>;
+  const limit = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('The secure store does not answer.')), ANSWER_LIMIT_MS);
+  });
+  return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
+}
+
 /** The device's secure credential store: one user name and password for each service name. */
 export const secureStore = {
   /** The stored password, null when there is none. Rejects when the store can't be read. */
   async get(service: string): Promise<string | null> {
-    const credentials = await getGenericPassword({ service });
+    const credentials = await withinLimit(getGenericPassword({ service }));
     return credentials ? credentials.password : null;
   },
 
   async set(service: string, userName: string, password: string): Promise<void> {
-    if (!(await setGenericPassword(userName, password, { service }))) {
+    if (!(await withinLimit(setGenericPassword(userName, password, { service })))) {
       throw new Error(`The secure store refused "${userName}".`);
     }
   },
 
   async remove(service: string): Promise<void> {
-    await resetGenericPassword({ service });
+    await withinLimit(resetGenericPassword({ service }));
   },
 };

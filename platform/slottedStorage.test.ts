@@ -1,17 +1,25 @@
-import { createSlottedStorage, type StorageSlot } from './slottedStorage';
+import { createSlottedStorage } from './slottedStorage';
 
 function createDisk() {
-  const contents = [new Map<string, string>(), new Map<string, string>()];
+  const contents = new Map<string, string>();
   let writtenShare = 1;
-  const slot = (content: Map<string, string>): StorageSlot => ({
-    read: async (key) => content.get(key) ?? null,
-    write: async (key, text) => {
-      content.set(key, text.slice(0, text.length * writtenShare));
-      if (writtenShare < 1) throw new Error('power lost');
-    },
-  });
+  const read = jest.fn(async (name: string) => contents.get(name) ?? null);
   return {
-    start: () => createSlottedStorage(async () => [slot(contents[0]), slot(contents[1])]),
+    contents,
+    read,
+    start: () => {
+      const storage = createSlottedStorage(async () => ({
+        read,
+        write: async (name, text) => {
+          contents.set(name, text.slice(0, text.length * writtenShare));
+          if (writtenShare < 1) throw new Error('power lost');
+        },
+      }));
+      return {
+        get: async (...keys: string[]) => Object.fromEntries(await storage.getItems(keys)),
+        set: (texts: Record<string, string>) => storage.setItems(new Map(Object.entries(texts))),
+      };
+    },
     cutOffWritesAt: (share: number) => {
       writtenShare = share;
     },
@@ -23,25 +31,38 @@ it.each([0, 0.3, 0.99])(
   async (share) => {
     const disk = createDisk();
     const storage = disk.start();
-    for (const text of ['first', 'second', 'third']) await storage.setItem('root', text);
+    for (const text of ['first', 'second', 'third']) await storage.set({ app: text });
 
     disk.cutOffWritesAt(share);
-    await expect(storage.setItem('root', 'never complete')).rejects.toThrow('power lost');
-    // A second attempt of the same process may not touch the good slot either.
-    await expect(storage.setItem('root', 'nor this one')).rejects.toThrow('power lost');
-    expect(await disk.start().getItem('root')).toBe('third');
+    await expect(storage.set({ app: 'never complete' })).rejects.toThrow('power lost');
+    // A second attempt of the same process may not touch the good file either.
+    await expect(storage.set({ app: 'nor this one' })).rejects.toThrow('power lost');
+    expect(await disk.start().get('app')).toEqual({ app: 'third' });
 
     disk.cutOffWritesAt(1);
-    await disk.start().setItem('root', 'fourth');
-    expect(await disk.start().getItem('root')).toBe('fourth');
+    await disk.start().set({ app: 'fourth' });
+    expect(await disk.start().get('app')).toEqual({ app: 'fourth' });
   },
 );
 
 it('ends with the last of several texts written at once', async () => {
   const disk = createDisk();
   const storage = disk.start();
-  await Promise.all(['1', '2', '3', '4', '5'].map((text) => storage.setItem('root', text)));
-  expect(await storage.getItem('root')).toBe('5');
-  expect(await disk.start().getItem('root')).toBe('5');
-  expect(await storage.getItem('other')).toBeNull();
+  await Promise.all(['1', '2', '3', '4', '5'].map((text) => storage.set({ app: text })));
+  expect(await storage.get('app', 'other')).toEqual({ app: '5' });
+  expect(await disk.start().get('app')).toEqual({ app: '5' });
+});
+
+it('reads one file for each text, and does without a damaged one or a damaged index', async () => {
+  const disk = createDisk();
+  await disk.start().set({ app: 'old', session: 'old' });
+  await disk.start().set({ app: 'new' });
+  disk.read.mockClear();
+  expect(await disk.start().get('app', 'session')).toEqual({ app: 'new', session: 'old' });
+  expect(disk.read.mock.calls.flat()).toEqual(['index', 'app.b', 'session.a']);
+
+  disk.contents.set('index', '[["app"');
+  expect(await disk.start().get('app', 'session')).toEqual({ app: 'new', session: 'old' });
+  disk.contents.delete('app.b');
+  expect(await disk.start().get('app')).toEqual({ app: 'old' });
 });

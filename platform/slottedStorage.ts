@@ -1,8 +1,8 @@
 export interface KeyValueStorage {
-  /** Rejects when the storage can't be reached; an entry that is there but damaged counts as absent. */
-  getItem(key: string): Promise<string | null>;
-  /** Resolves once the text is written. An attempt that is cut off leaves the previous text readable. */
-  setItem(key: string, text: string): Promise<void>;
+  /** The texts of those keys that have one. Rejects when the storage can't be reached; damaged texts are left out. */
+  getItems(keys: readonly string[]): Promise<Map<string, string>>;
+  /** Resolves once all texts are written. An attempt that is cut off leaves the previous ones readable. */
+  setItems(texts: ReadonlyMap<string, string>): Promise<void>;
 }
 
 export interface SlottedStorage extends KeyValueStorage {
@@ -10,67 +10,102 @@ export interface SlottedStorage extends KeyValueStorage {
   open(): void;
 }
 
-/** One place for each key's text. Damaged or undecipherable text reads as null. */
-export interface StorageSlot {
-  read(key: string): Promise<string | null>;
-  write(key: string, text: string): Promise<void>;
+/** Texts by file name. A file that is absent, damaged or undecipherable reads as null. */
+export interface StorageFiles {
+  read(name: string): Promise<string | null>;
+  write(name: string, text: string): Promise<void>;
 }
 
-interface SlotContent {
+interface Place {
   slot: 0 | 1;
+  /** Counts the texts of a key. */
   sequence: number;
-  text: string | null;
 }
+
+interface StoredText extends Place {
+  text: string;
+}
+
+const SLOT_NAMES = ['a', 'b'];
+/** Tells where each key's latest text stands, so that a start needn't read the one before. */
+const INDEX_FILE = 'index';
 
 /** Each text goes under "sequence:length:", so that one that was cut off is known by its length. */
-function parseSlot(content: string | null): { sequence: number; text: string } | null {
+function parseContent(content: string | null): { sequence: number; text: string } | null {
   const [header, sequence, length] = content?.match(/^(\d+):(\d+):/) ?? [];
   if (!content || !header || content.length !== header.length + Number(length)) return null;
   return { sequence: Number(sequence), text: content.slice(header.length) };
 }
 
-/** Writes each key's text in turn to one of two slots, never over the latest good one. */
-export function createSlottedStorage(
-  openSlots: () => Promise<readonly [StorageSlot, StorageSlot]>,
-): SlottedStorage {
-  let slots: ReturnType<typeof openSlots> | undefined;
-  const latestOf = new Map<string, Omit<SlotContent, 'text'>>();
+function parseIndex(content: string | null): Map<string, Place> {
+  try {
+    return new Map(JSON.parse(content ?? '[]'));
+  } catch {
+    return new Map();
+  }
+}
+
+/** Writes each key's text in turn to one of two files of its own, never over the latest good one. */
+export function createSlottedStorage(openFiles: () => Promise<StorageFiles>): SlottedStorage {
+  let opening: Promise<{ files: StorageFiles; places: Map<string, Place> }> | undefined;
   let lastWrite: Promise<unknown> = Promise.resolve();
 
-  function getSlots() {
-    slots ??= openSlots().catch((error) => {
-      slots = undefined;
-      throw error;
-    });
-    return slots;
+  function open() {
+    opening ??= openFiles().then(async (files) => ({
+      files,
+      places: parseIndex(await files.read(INDEX_FILE)),
+    }));
+    return opening;
   }
 
-  async function readLatest(key: string): Promise<SlotContent> {
-    const contents = await Promise.all((await getSlots()).map((slot) => slot.read(key)));
-    let latest: SlotContent = { slot: 1, sequence: 0, text: null };
-    contents.map(parseSlot).forEach((content, index) => {
-      if (content && content.sequence > latest.sequence) latest = { ...content, slot: index as 0 | 1 };
-    });
-    latestOf.set(key, { slot: latest.slot, sequence: latest.sequence });
+  async function readSlot(key: string, slot: 0 | 1): Promise<StoredText | null> {
+    const { files } = await open();
+    const stored = parseContent(await files.read(`${key}.${SLOT_NAMES[slot]}`));
+    return stored && { ...stored, slot };
+  }
+
+  async function readLatest(key: string): Promise<StoredText | null> {
+    const { places } = await open();
+    const known = places.get(key);
+    let latest = known ? await readSlot(key, known.slot) : null;
+    if (!latest) {
+      const [a, b] = await Promise.all([readSlot(key, 0), readSlot(key, 1)]);
+      latest = a && b ? (a.sequence > b.sequence ? a : b) : (a ?? b);
+    }
+    if (latest) places.set(key, { slot: latest.slot, sequence: latest.sequence });
     return latest;
   }
 
-  async function write(key: string, text: string): Promise<void> {
-    const latest = latestOf.get(key) ?? (await readLatest(key));
-    const next = { slot: latest.slot === 0 ? 1 : 0, sequence: latest.sequence + 1 } as const;
-    await (await getSlots())[next.slot].write(key, `${next.sequence}:${text.length}:${text}`);
-    latestOf.set(key, next);
+  async function write(texts: ReadonlyMap<string, string>): Promise<void> {
+    const { files, places } = await open();
+    const next = new Map(places);
+    await Promise.all(
+      Array.from(texts, async ([key, text]) => {
+        const latest = places.get(key) ?? (await readLatest(key));
+        const slot = latest?.slot === 0 ? 1 : 0;
+        const sequence = (latest?.sequence ?? 0) + 1;
+        await files.write(`${key}.${SLOT_NAMES[slot]}`, `${sequence}:${text.length}:${text}`);
+        next.set(key, { slot, sequence });
+      }),
+    );
+    await files.write(INDEX_FILE, JSON.stringify([...next]));
+    for (const [key, place] of next) places.set(key, place);
   }
 
   return {
-    // The first use tries again and reports what went wrong.
-    open: () => void getSlots().catch(() => undefined),
-    getItem: async (key) => {
+    // The first use reports what went wrong.
+    open: () => void open().catch(() => undefined),
+    getItems: async (keys) => {
       await lastWrite;
-      return (await readLatest(key)).text;
+      const texts = new Map<string, string>();
+      const stored = await Promise.all(keys.map(readLatest));
+      stored.forEach((latest, index) => {
+        if (latest) texts.set(keys[index], latest.text);
+      });
+      return texts;
     },
-    setItem: (key, text) => {
-      const written = lastWrite.then(() => write(key, text));
+    setItems: (texts) => {
+      const written = lastWrite.then(() => write(texts));
       lastWrite = written.catch(() => undefined);
       return written;
     },

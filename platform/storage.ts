@@ -1,28 +1,36 @@
 import 'react-native-get-random-values';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { createMMKV } from 'react-native-mmkv';
-import { createSlottedStorage, type StorageSlot } from './slottedStorage';
+import { createMMKV, existsMMKV, type MMKV } from 'react-native-mmkv';
+import { createSlottedStorage } from './slottedStorage';
 import { getStorageKey } from './storageKey';
 
-/** A file of its own for each slot, whose checksum the native side tests when it opens it. */
-function openSlot(name: string, encryptionKey: string): StorageSlot {
-  const file = createMMKV({
-    id: name,
-    encryptionKey,
-    encryptionType: 'AES-256',
-    recoveryStrategy: 'discard-on-error',
-  });
-  return {
-    read: async (key) => file.getString(key) ?? null,
-    write: async (key, text) => file.set(key, text),
-  };
-}
+const TEXT = 'text';
 
-/** The device's key-value storage, encrypted at rest. */
+/**
+ * The device's key-value storage, encrypted at rest. Each text has a file of its own, whose checksum the native
+ * side tests when it opens it.
+ */
 export const storage = createSlottedStorage(async () => {
-  const key = await getStorageKey();
+  const encryptionKey = await getStorageKey();
   // Files written under a lost key can't be opened with another one, so the name goes with the key.
-  const keyMark = bytesToHex(sha256(utf8ToBytes(key))).slice(0, 8);
-  return [openSlot(`state-${keyMark}-a`, key), openSlot(`state-${keyMark}-b`, key)];
+  const keyMark = bytesToHex(sha256(utf8ToBytes(encryptionKey))).slice(0, 8);
+  const openFiles = new Map<string, MMKV>();
+
+  const getId = (name: string) => `state-${keyMark}-${name}`;
+  function openFile(id: string): MMKV {
+    const file =
+      openFiles.get(id) ??
+      createMMKV({ id, encryptionKey, encryptionType: 'AES-256', recoveryStrategy: 'discard-on-error' });
+    openFiles.set(id, file);
+    return file;
+  }
+
+  return {
+    read: async (name) => {
+      const id = getId(name);
+      return existsMMKV(id) ? (openFile(id).getString(TEXT) ?? null) : null;
+    },
+    write: async (name, text) => openFile(getId(name)).set(TEXT, text),
+  };
 });

@@ -1,4 +1,4 @@
-import { createSlottedStorage, type StorageSlot } from './slottedStorage';
+import { createSlottedStorage, type StorageFiles } from './slottedStorage';
 import { getStorageKey } from './storageKey';
 
 const DATABASE = 'zelo';
@@ -25,13 +25,11 @@ async function openDatabase(): Promise<IDBDatabase> {
   return settled(opening);
 }
 
-function createSlot(database: IDBDatabase, key: CryptoKey, slotName: string): StorageSlot {
+function createFiles(database: IDBDatabase, key: CryptoKey): StorageFiles {
   const table = (mode: IDBTransactionMode) => database.transaction(TABLE, mode).objectStore(TABLE);
   return {
     read: async (name) => {
-      const sealed: Uint8Array<ArrayBuffer> | undefined = await settled(
-        table('readonly').get(`${name}/${slotName}`),
-      );
+      const sealed: Uint8Array<ArrayBuffer> | undefined = await settled(table('readonly').get(name));
       if (!sealed) return null;
       try {
         const iv = sealed.subarray(0, NONCE_BYTES);
@@ -51,7 +49,7 @@ function createSlot(database: IDBDatabase, key: CryptoKey, slotName: string): St
       const sealed = new Uint8Array(NONCE_BYTES + cipher.byteLength);
       sealed.set(iv);
       sealed.set(new Uint8Array(cipher), NONCE_BYTES);
-      await written(table('readwrite').put(sealed, `${name}/${slotName}`));
+      await written(table('readwrite').put(sealed, name));
     },
   };
 }
@@ -62,6 +60,5 @@ export const storage = createSlottedStorage(async () => {
   const opening = openDatabase();
   const keyText = new TextEncoder().encode(await getStorageKey());
   const key = await crypto.subtle.importKey('raw', keyText, 'AES-GCM', false, ['encrypt', 'decrypt']);
-  const database = await opening;
-  return [createSlot(database, key, 'a'), createSlot(database, key, 'b')];
+  return createFiles(await opening, key);
 });

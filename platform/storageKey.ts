@@ -1,34 +1,50 @@
 import { getBundleId } from './deviceInfo';
+import { failedStarts } from './failedStarts';
 import { secureStore } from './secureStore';
 
 const KEY_BYTES = 16;
-const MAX_ATTEMPTS = 5;
+/** The start waits for the key this long, behind the boot splash. */
+const READ_LIMIT_MS = 5000;
 const PAUSE_MS = 400;
+/** A new key gives up all that was saved under the old one, so only a store that stays unreadable gets one. */
+const STARTS_BEFORE_NEW_KEY = 5;
 
 function createKey(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(KEY_BYTES));
   return Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
 }
 
-/** The secure store may be busy for a moment; one that stays unreadable has lost the key. */
+/** The secure store may be busy for a moment. */
 async function readKey(service: string): Promise<string | null> {
-  for (let attempt = 1; ; attempt++) {
+  const begunAt = Date.now();
+  for (;;) {
     try {
       return await secureStore.get(service);
     } catch (error) {
-      console.warn('The storage key could not be read.', error);
-      if (attempt >= MAX_ATTEMPTS) return null;
+      if (Date.now() - begunAt + PAUSE_MS > READ_LIMIT_MS) throw error;
       await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
     }
   }
 }
 
-/** The random text of 32 characters under which this installation's storage is encrypted. */
+/**
+ * The random text of 32 characters under which this installation's storage is encrypted. Rejects while the key
+ * can't be read: the app then runs without its saved state, which stays for the next start.
+ */
 export async function getStorageKey(): Promise<string> {
   const service = `${getBundleId()}_STORAGE_KEY`;
-  const stored = await readKey(service);
-  if (stored) return stored;
-  const key = createKey();
-  await secureStore.set(service, 'STORAGE_KEY', key);
-  return key;
+  let stored: string | null = null;
+  try {
+    stored = await readKey(service);
+  } catch (error) {
+    const failures = failedStarts.read() + 1;
+    failedStarts.write(failures);
+    if (failures < STARTS_BEFORE_NEW_KEY) throw error;
+  }
+  if (!stored) {
+    stored = createKey();
+    await secureStore.set(service, 'STORAGE_KEY', stored);
+  }
+  if (failedStarts.read() > 0) failedStarts.write(0);
+  return stored;
 }

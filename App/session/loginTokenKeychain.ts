@@ -48,10 +48,13 @@ async function write(entry: string, token: string): Promise<string | undefined> 
 }
 
 export function getLoginTokensFromKeyChain(): Promise<KeychainTokens> {
-  return enqueue(async () => ({
-    userJwt: await read(KEY_CHAIN_USER_JWT_KEY),
-    refreshToken: await read(KEY_CHAIN_REFRESH_TOKE_KEY),
-  }));
+  return enqueue(async () => {
+    const [userJwt, refreshToken] = await Promise.all([
+      read(KEY_CHAIN_USER_JWT_KEY),
+      read(KEY_CHAIN_REFRESH_TOKE_KEY),
+    ]);
+    return { userJwt, refreshToken };
+  });
 }
 
 /** Resolves with whether both tokens were written; a failure goes to the crash reporter. */

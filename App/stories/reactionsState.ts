@@ -160,6 +160,21 @@ const reactionsSlice = createSlice({
   },
 });
 
+const SAVED_OTHERS = 2000;
+
+/**
+ * What is saved: everything the reader has reacted to, and the totals of the latest other articles. Totals come
+ * anew with each article, so the older ones would only make the saved state grow.
+ */
+export function persistInboundTransform(state: ReactionsState): ReactionsState {
+  const entries = Object.entries(state.myReactions);
+  const isOwn = ([, records]: (typeof entries)[number]) =>
+    records.some(({ count, pendingIncrement }) => count || pendingIncrement);
+  let others = 0;
+  const kept = entries.reverse().filter((entry) => isOwn(entry) || ++others <= SAVED_OTHERS);
+  return others > SAVED_OTHERS ? { ...state, myReactions: Object.fromEntries(kept.reverse()) } : state;
+}
+
 export const {
   loadReactionConfigsSuccess,
   loadMyReactionsRequest,

@@ -9,6 +9,7 @@ import {
 import { videoSettingPersistOutboundTransform } from '../../media/videoSettingState';
 import { StateRecord as MyContentRecord } from '../../personal/myContentState';
 import { persistOutboundTransform as restoreSession } from '../../session/sessionState';
+import { persistInboundTransform as saveReactions } from '../../stories/reactionsState';
 import type { RootState } from '../store/rootState';
 import { type RecordFactories, toPlain } from './immutableText';
 import { type Migrations, migrations } from './migrations';
@@ -24,7 +25,7 @@ export interface KeyTransform {
 }
 
 export interface PersistConfig<State> {
-  /** Name of the storage entry that holds everything. */
+  /** Begins the names of the storage entries, one for each state key. */
   key: string;
   version: number;
   whitelist: readonly (keyof State & string)[];
@@ -75,7 +76,7 @@ export const persistConfig: PersistConfig<RootState> = {
     app: { restore: restoreApp },
     browsingHistory: { isPlain: true },
     commonList: { save: saveCachedLists, restore: restoreCommonList, isPlain: true },
-    reactions: { isPlain: true },
+    reactions: { save: saveReactions, isPlain: true },
     session: { restore: restoreSessionAtRest },
     videoSetting: {
       restore: (stored) => videoSettingPersistOutboundTransform(toPlain(stored) as RootState['videoSetting']),

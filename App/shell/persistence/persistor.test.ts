@@ -1,4 +1,5 @@
 import { Map as ImmutableMap, Record as ImmutableRecord } from 'immutable';
+import mapValues from 'lodash/mapValues';
 import { legacy_createStore as createStore } from 'redux';
 import type { KeyValueStorage } from '../../../platform/slottedStorage';
 import { AppActions, StateRecord as AppStateRecord } from '../../Config/appState';
@@ -7,6 +8,7 @@ import { cacheDataSelector } from '../../lists/commonListSelectors';
 import { ListType } from '../../lists/listTypes';
 import { MyContentActions } from '../../personal/myContentState';
 import { DEFAULT_OTP } from '../../session/sessionState';
+import { persistInboundTransform } from '../../stories/reactionsState';
 import { rootReducer } from '../store/rootReducer';
 import { toText } from './immutableText';
 import { persistConfig } from './persistConfig';
@@ -18,17 +20,20 @@ const ADDED_TERMS = { searchTerms: ['天氣'] };
 
 function createDisk(entries: Record<string, string> = {}) {
   const storage: KeyValueStorage = {
-    getItem: jest.fn(async (key) => entries[key] ?? null),
-    setItem: jest.fn(async (key, text) => {
-      entries[key] = text;
+    getItems: jest.fn(async (keys) => new Map(Object.entries(entries).filter(([key]) => keys.includes(key)))),
+    setItems: jest.fn(async (texts) => {
+      Object.assign(entries, Object.fromEntries(texts));
     }),
   };
   return { entries, storage };
 }
 
+const savedTexts = (version: number, texts: Record<string, string>): Record<string, string> =>
+  Object.fromEntries(Object.entries(texts).map(([key, text]) => [`root.${key}`, joinEntry(version, text)]));
+
 /** A saved state as a release of that version left it. */
-const savedEntry = (version: number, state: object) =>
-  joinEntry(version, new Map(Object.entries(state).map(([key, value]) => [key, toText(value)])));
+const savedState = (version: number, state: Record<string, unknown>) =>
+  savedTexts(version, mapValues(state, toText));
 
 function startApp(storage: KeyValueStorage) {
   const store = createStore(persistReducer(rootReducer));
@@ -86,11 +91,11 @@ it('brings every kind of value back as its reducer expects it', async () => {
 
 it('waits for a slow read and writes nothing before it', async () => {
   jest.useFakeTimers();
-  const { entries, storage } = createDisk({ root: savedEntry(6, { searchHistory: ADDED_TERMS }) });
-  const saved = entries.root;
+  const { entries, storage } = createDisk(savedState(6, { searchHistory: ADDED_TERMS }));
   let answer = () => {};
-  jest.mocked(storage.getItem).mockReturnValueOnce(
+  jest.mocked(storage.getItems).mockReturnValueOnce(
     new Promise((resolve) => {
+      const saved = new Map(Object.entries(entries));
       answer = () => resolve(saved);
     }),
   );
@@ -99,25 +104,25 @@ it('waits for a slow read and writes nothing before it', async () => {
   await jest.advanceTimersByTimeAsync(60_000);
   await persistor.flush();
   expect(persistor.isRestored()).toBe(false);
-  expect(storage.setItem).not.toHaveBeenCalled();
+  expect(storage.setItems).not.toHaveBeenCalled();
 
   answer();
   await persistor.whenRestored;
   expect(store.getState().searchHistory).toEqual(ADDED_TERMS);
   await jest.advanceTimersByTimeAsync(2000);
-  expect(splitEntry(entries.root).texts.get('searchHistory')).toContain('天氣');
+  expect(entries['root.searchHistory']).toContain('天氣');
 });
 
 it('opens, but saves nothing over a state that could not be reached', async () => {
-  const { entries, storage } = createDisk({ root: savedEntry(6, { searchHistory: ADDED_TERMS }) });
-  const saved = entries.root;
-  jest.mocked(storage.getItem).mockRejectedValueOnce(new Error('locked'));
+  const { entries, storage } = createDisk(savedState(6, { searchHistory: ADDED_TERMS }));
+  const saved = { ...entries };
+  jest.mocked(storage.getItems).mockRejectedValueOnce(new Error('locked'));
   const { store, persistor } = startApp(storage);
   await persistor.whenRestored;
   store.dispatch(AppActions.setAppBuildNumber(1));
   await persistor.flush();
   expect(persistor.isRestored()).toBe(true);
-  expect(entries.root).toBe(saved);
+  expect(entries).toEqual(saved);
 });
 
 it.each([
@@ -125,12 +130,12 @@ it.each([
   ['names an unknown type', '{"$type":"Future","value":1}'],
   ['is of another kind than its reducer works on', toText(ImmutableMap())],
 ])('loses only the key whose text %s', async (_case, brokenText) => {
-  const texts = new Map([
-    ['bookmarkSlice', toText({ articles: [{ id: '1', type: 'article' }] })],
-    ['searchHistory', brokenText],
-    ['hotTags', toText({ isFetching: false, isHavingError: false, tags: ['消費券'] })],
-  ]);
-  const state = await restart(createDisk({ root: joinEntry(6, texts) }).storage);
+  const texts = {
+    bookmarkSlice: toText({ articles: [{ id: '1', type: 'article' }] }),
+    searchHistory: brokenText,
+    hotTags: toText({ isFetching: false, isHavingError: false, tags: ['消費券'] }),
+  };
+  const state = await restart(createDisk(savedTexts(6, texts)).storage);
   expect(state.bookmarkSlice.articles).toHaveLength(1);
   expect(state.hotTags.tags).toEqual(['消費券']);
   expect(state.searchHistory).toEqual({ searchTerms: [] });
@@ -139,8 +144,8 @@ it.each([
 it('migrates a state of version 3, in which most keys are immutable and one migration fails', async () => {
   const OldSession = ImmutableRecord({ profile: null, fetching: true, otp: 'old' }, 'SessionRecord');
   const profile = ProfileRecord({ name: '阿明' } as never);
-  const { entries, storage } = createDisk({
-    root: savedEntry(3, {
+  const { entries, storage } = createDisk(
+    savedState(3, {
       app: AppStateRecord({ appBuildNumber: 12, shownIntro: [4] }),
       session: OldSession({ profile } as never),
       // Neither a collection nor an object, so its migration throws.
@@ -148,7 +153,7 @@ it('migrates a state of version 3, in which most keys are immutable and one migr
       permission: { latestRequestRecords: {} },
       bookmarkSlice: { articles: [{ id: '1', type: 'article' }] },
     }),
-  });
+  );
   const { store, persistor } = startApp(storage);
   await persistor.whenRestored;
   const { app, bookmarkSlice, searchHistory, session } = store.getState();
@@ -162,7 +167,7 @@ it('migrates a state of version 3, in which most keys are immutable and one migr
   expect(bookmarkSlice.articles).toHaveLength(1);
 
   await persistor.flush();
-  expect(splitEntry(entries.root).version).toBe(6);
+  for (const entry of Object.values(entries)) expect(splitEntry(entry).version).toBe(6);
 });
 
 it('runs every migration on a state without a version and none on one of the present version', async () => {
@@ -172,30 +177,31 @@ it('runs every migration on a state without a version and none on one of the pre
     homeMenu: ImmutableMap({ menuItems: [], menuItemsV2: [], isHomeMenuFetchedV2: true }),
     searchHistory: ImmutableMap(),
   };
-  const state = await restart(createDisk({ root: savedEntry(-1, old) }).storage);
+  const state = await restart(createDisk(savedState(-1, old)).storage);
   expect(state.ttsSetting).toEqual({ language: 'zh-CN' });
   expect(state.videoSetting).toEqual({ muteStatus: true, updateVideoTimeCache: null, videoQuality: 'high' });
   expect(state.homeMenu).toEqual({ menuItemsV2: [], isHomeMenuFetchedV2: true });
   expect(state.searchHistory).toEqual({ searchTerms: [] });
 
   const present = { ttsSetting: { language: 'zh-CN', speed: 2 } };
-  const unchanged = await restart(createDisk({ root: savedEntry(6, present) }).storage);
+  const unchanged = await restart(createDisk(savedState(6, present)).storage);
   expect(unchanged.ttsSetting).toEqual(present.ttsSetting);
 });
 
 it('uses what it can of a newer state and keeps the whole of it', async () => {
-  const newer = savedEntry(9, {
+  const newer = savedState(9, {
     searchHistory: ADDED_TERMS,
     reactions: toText('another form'),
     next: { a: 1 },
   });
-  const { entries, storage } = createDisk({ root: newer });
+  const { entries, storage } = createDisk({ ...newer });
   const { store, persistor } = startApp(storage);
   await persistor.whenRestored;
   expect(store.getState().searchHistory).toEqual(ADDED_TERMS);
   await persistor.flush();
-  expect(splitEntry(entries.root).version).toBe(6);
-  expect(entries['root.v9']).toBe(newer);
+  expect(splitEntry(entries['root.searchHistory']).version).toBe(6);
+  expect(entries['root.reactions.v9']).toBe(newer['root.reactions']);
+  expect(entries['root.next']).toBe(newer['root.next']);
 });
 
 it('gathers changes, writes once, and serialises only what has changed', async () => {
@@ -204,19 +210,20 @@ it('gathers changes, writes once, and serialises only what has changed', async (
   const { store, persistor } = startApp(storage);
   await persistor.whenRestored;
   await persistor.flush();
-  jest.mocked(storage.setItem).mockClear();
+  jest.mocked(storage.setItems).mockClear();
 
   for (let build = 1; build <= 50; build++) store.dispatch(AppActions.setAppBuildNumber(build));
   const stringify = jest.spyOn(JSON, 'stringify');
   await jest.advanceTimersByTimeAsync(1500);
-  expect(storage.setItem).toHaveBeenCalledTimes(1);
-  // The changed key and the entry's header.
-  expect(stringify).toHaveBeenCalledTimes(2);
+  expect(jest.mocked(storage.setItems).mock.calls.map(([texts]) => [...texts.keys()])).toEqual([
+    ['root.app'],
+  ]);
+  expect(stringify).toHaveBeenCalledTimes(1);
 
   // A list that isn't saved costs nothing.
   store.dispatch(CommonListActions.tagListRequest(null, '1'));
   await jest.advanceTimersByTimeAsync(1500);
-  expect(stringify).toHaveBeenCalledTimes(2);
+  expect(stringify).toHaveBeenCalledTimes(1);
   stringify.mockRestore();
 });
 
@@ -225,9 +232,21 @@ it('writes again what a failed write has missed', async () => {
   const { store, persistor } = startApp(storage);
   await persistor.whenRestored;
   store.dispatch(AppActions.setAppBuildNumber(7));
-  jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('disk full'));
+  jest.mocked(storage.setItems).mockRejectedValueOnce(new Error('disk full'));
   await persistor.flush();
-  expect(entries.root).toBeUndefined();
+  expect(entries).toEqual({});
   await persistor.flush();
   expect((await restart(storage)).app.appBuildNumber).toBe(7);
+});
+
+it("saves the reader's own reactions and the latest of the others", () => {
+  const myReactions = Object.fromEntries(
+    Array.from({ length: 2003 }, (_, index) => [
+      `article/${index}`,
+      [{ reactionId: 'like', totalCount: 5, count: index === 1 ? 1 : 0 }],
+    ]),
+  );
+  const saved = persistInboundTransform({ configs: {}, isLoadingMyReactions: false, myReactions });
+  expect(Object.keys(saved.myReactions).slice(0, 2)).toEqual(['article/1', 'article/3']);
+  expect(Object.keys(saved.myReactions)).toHaveLength(2001);
 });

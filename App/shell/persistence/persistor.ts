@@ -2,7 +2,7 @@ import { type Action, createAction, type Reducer, type Store } from '@reduxjs/to
 import type { KeyValueStorage } from '../../../platform/slottedStorage';
 import { plainToText, toText } from './immutableText';
 import type { KeyTransform, PersistConfig } from './persistConfig';
-import { joinEntry, type KeyTexts, readStoredState } from './storedState';
+import { entryName, joinEntry, type KeyTexts, readStoredState } from './storedState';
 
 /** Changes made within this time are written together. */
 const WRITE_DELAY_MS = 1000;
@@ -31,17 +31,17 @@ export function createPersistor<State extends object>(
 ): Persistor {
   /** Of each key the state that its text was made of, and what the transform had left of it. */
   const sources = new Map<string, { value: unknown; saved?: unknown }>();
+  /** The keys whose text isn't in the storage yet. */
+  const unwritten = new Set<string>();
   const listeners = new Set<() => void>();
   let texts: KeyTexts = new Map();
   let isRestored = false;
   let canWrite = false;
-  let isWriteMissing = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  /** Brings the texts up to date with the state; gives whether one of them is another now. */
-  function updateTexts(): boolean {
+  /** Brings the texts up to date with the state. */
+  function updateTexts(): void {
     const state = store.getState();
-    let hasChanged = false;
     for (const key of config.whitelist) {
       const value = state[key];
       const previous = sources.get(key);
@@ -53,24 +53,29 @@ export function createPersistor<State extends object>(
         sources.set(key, { value, saved });
         if (saved === previous?.saved) continue;
         const text = transform?.isPlain ? plainToText(saved) : toText(saved);
-        hasChanged ||= texts.get(key) !== text;
+        if (texts.get(key) !== text) unwritten.add(key);
         texts.set(key, text);
       } catch (error) {
         console.warn(`"${key}" could not be saved.`, error);
       }
     }
-    return hasChanged;
   }
 
   async function flush(): Promise<void> {
     clearTimeout(timer);
     timer = undefined;
-    if (!canWrite || !(updateTexts() || isWriteMissing)) return;
-    isWriteMissing = false;
+    if (!canWrite) return;
+    updateTexts();
+    if (unwritten.size === 0) return;
+    const keys = [...unwritten];
+    const entries = keys.map(
+      (key) => [entryName(config, key), joinEntry(config.version, texts.get(key) ?? '')] as const,
+    );
+    unwritten.clear();
     try {
-      await storage.setItem(config.key, joinEntry(config.version, texts));
+      await storage.setItems(new Map(entries));
     } catch (error) {
-      isWriteMissing = true;
+      for (const key of keys) unwritten.add(key);
       console.warn('The state could not be saved.', error);
     }
   }

@@ -6,22 +6,16 @@ import type { KeyTransform, PersistConfig } from './persistConfig';
 /** The saved text of each key. */
 export type KeyTexts = Map<string, string>;
 
-/** One line with the version and each key's length, then the keys' texts: each can be read without the others. */
-export function joinEntry(version: number, texts: KeyTexts): string {
-  const lengths = Array.from(texts, ([key, text]) => [key, text.length]);
-  return `${JSON.stringify({ version, lengths })}\n${[...texts.values()].join('')}`;
-}
+/** Where the storage keeps the state of a key. */
+export const entryName = ({ key }: { key: string }, stateKey: string): string => `${key}.${stateKey}`;
 
-export function splitEntry(entry: string): { version: number; texts: KeyTexts } {
-  const headerEnd = entry.indexOf('\n');
-  const header: { version?: number; lengths: [string, number][] } = JSON.parse(entry.slice(0, headerEnd));
-  const texts: KeyTexts = new Map();
-  let position = headerEnd + 1;
-  for (const [key, length] of header.lengths) {
-    texts.set(key, entry.slice(position, position + length));
-    position += length;
-  }
-  return { version: header.version ?? -1, texts };
+/** Each key's text goes under the version that wrote it, so each can be read and migrated without the others. */
+export const joinEntry = (version: number, text: string): string => `${version}:${text}`;
+
+export function splitEntry(entry: string): { version: number; text: string } {
+  const [header, version] = entry.match(/^(-?\d+):/) ?? [];
+  if (!header) throw new Error('No version');
+  return { version: Number(version), text: entry.slice(header.length) };
 }
 
 function restoreKey<State>(
@@ -59,33 +53,25 @@ export async function readStoredState<State extends object>(
   initialState: State,
 ): Promise<StoredState<State>> {
   const stored: StoredState<State> = { state: {}, currentTexts: new Map() };
-  const entry = await storage.getItem(config.key);
-  if (entry === null) return stored;
+  const entries = await storage.getItems(config.whitelist.map((key) => entryName(config, key)));
+  const newerEntries = new Map<string, string>();
 
-  let saved: ReturnType<typeof splitEntry>;
-  try {
-    saved = splitEntry(entry);
-  } catch (error) {
-    console.warn('The saved state has no readable form.', error);
-    await storage.setItem(`${config.key}.unreadable`, entry);
-    return stored;
-  }
-  if (saved.version > config.version) {
-    // A newer release wrote it: what this one can't use or would change stays for that release.
-    await storage.setItem(`${config.key}.v${saved.version}`, entry);
-  }
   for (const key of config.whitelist) {
-    const text = saved.texts.get(key);
-    if (text === undefined) continue;
+    const entry = entries.get(entryName(config, key));
+    if (entry === undefined) continue;
     try {
-      const value = restoreKey(config, key, text, saved.version) as State[typeof key];
+      const { version, text } = splitEntry(entry);
+      if (version > config.version) newerEntries.set(`${entryName(config, key)}.v${version}`, entry);
+      const value = restoreKey(config, key, text, version) as State[typeof key];
       if (!isSameKind(value, initialState[key]))
         throw new Error('Not the kind of value its reducer works on');
       stored.state[key] = value;
-      if (saved.version === config.version) stored.currentTexts.set(key, text);
+      if (version === config.version) stored.currentTexts.set(key, text);
     } catch (error) {
       console.warn(`The saved "${key}" could not be restored.`, error);
     }
   }
+  // A newer release wrote them: what this one can't use or would change stays for that release.
+  if (newerEntries.size > 0) await storage.setItems(newerEntries);
   return stored;
 }
