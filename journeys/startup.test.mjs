@@ -106,10 +106,10 @@ describe('start-up', () => {
     await letGo(SHORTCUT_MENU);
     await hasSent('/remote-content/pages/label/shortcut');
     await hasTracked('Session AppTheme');
+    // The audience segments of the first start still hold.
     assert.deepEqual(sent, [
       '/__remote-config',
       '/auth/v2/comment/accessToken',
-      '/asp/api/v1/segment/bloomFilter',
       ...startRequests,
       ...firstScreenRequests,
       ...shortcutRequests,

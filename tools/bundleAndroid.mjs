@@ -19,6 +19,7 @@ await Metro.runBuild(config, {
   platform: 'android',
   dev: false,
   minify: false,
+  unstable_transformProfile: 'hermes-stable',
   out: script,
   assets: true,
 });

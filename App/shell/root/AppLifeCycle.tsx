@@ -4,12 +4,12 @@ import { addHostAppStateListener } from '../../../platform/hostApp';
 import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
 import { appOpenAdConfigSelector } from '../../Config/configSelectors';
 import { useAppStore } from '../store/hooks';
+import { createAfterRedraw } from './afterRedraw';
 import { getSecondsInBackground, onForeground, onLeave } from './appStateChanges';
 import { onMount } from './onMount';
 import type { RouteMemory } from './routeChanges';
 import type { WarmStartAppOpenAdHandle } from './unbuiltOverlays';
 import { createUpdateAlerts } from './updateAlerts';
-import { createUpdateStep } from './updateStep';
 import { useBackToQuit } from './useBackToQuit';
 import { useDebugLines } from './useDebugLines';
 import { useDeviceReports } from './useDeviceReports';
@@ -53,7 +53,7 @@ export function AppLifeCycle({ appOpenAd, checkForUnseenNotification, routeMemor
       createWarmStartAds(store, appOpenAd, routeMemory, () => isAdExpired),
     );
     const stopUpdateSteps = store.subscribe(
-      createUpdateStep(store, { checkForUnseenNotification, checkForUpdate }),
+      createAfterRedraw(store, { checkForUnseenNotification, checkForUpdate }),
     );
     onMount(store);
 

@@ -37,6 +37,7 @@ function remoteConfig(origin) {
 
     appConfig_reloadAppTime: '3600',
     appConfig_serviceTokensValidForMs: '86400000',
+    appConfig_asp_apiCalltimeCheck: 'true',
     appConfig_forceLogout: 'true',
     appConfig_browsingHistoryLimit: '500',
     appConfig_hotSearchKeywordCount: '10',

@@ -90,7 +90,7 @@ function createChannelAdPreload() {
 }
 
 /** What the app looks after at every change of the store. */
-export function createUpdateStep(
+export function createAfterRedraw(
   store: AppStore,
   { checkForUnseenNotification, checkForUpdate }: Record<string, () => void>,
 ) {
