@@ -73,7 +73,7 @@ function markRequested(state: CommonListState, key: string): CommonListState {
     .set(key, getListRecord(state, key).merge({ fetching: true, error: null }));
 }
 
-/** An article row counts the article rows before it; any other row takes one less. */
+/** How many article rows stand before an article row. Any other row has the index of the last article above it. */
 function numberByArticles(rows: readonly ListItem[], base: number): ListItem[] {
   let otherRows = 0;
   return rows.map((row, position) => {

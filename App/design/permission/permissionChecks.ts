@@ -42,7 +42,7 @@ export const showNativePrompt = (permissionType: string): Promise<PermissionAnsw
 
 const haveDaysPassed = (time: Time, days: number): boolean => getDayDiffFromNow(time) > days;
 
-/** Whether more than that many whole days have passed; a time that can't be read counts as none. */
+/** Whether more than that many whole days have passed; never, when the time can't be read. */
 export const shouldPromptAgain = (lastPromptTime: Time | null | undefined, days: number): boolean =>
   !lastPromptTime || Number.isNaN(getDayDiffFromNow(lastPromptTime)) || haveDaysPassed(lastPromptTime, days);
 

@@ -4,9 +4,9 @@ import { addHostAppStateListener } from '../../../platform/hostApp';
 import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
 import { appOpenAdConfigSelector } from '../../Config/configSelectors';
 import { useAppStore } from '../store/hooks';
-import { createAfterRedraw } from './afterRedraw';
 import { getSecondsInBackground, onForeground, onLeave } from './appStateChanges';
 import { onMount } from './onMount';
+import { createStoreChangeHandler } from './onStoreChange';
 import type { RouteMemory } from './routeChanges';
 import type { WarmStartAppOpenAdHandle } from './unbuiltOverlays';
 import { createUpdateAlerts } from './updateAlerts';
@@ -53,7 +53,7 @@ export function AppLifeCycle({ appOpenAd, checkForUnseenNotification, routeMemor
       createWarmStartAds(store, appOpenAd, routeMemory, () => isAdExpired),
     );
     const stopUpdateSteps = store.subscribe(
-      createAfterRedraw(store, { checkForUnseenNotification, checkForUpdate }),
+      createStoreChangeHandler(store, { checkForUnseenNotification, checkForUpdate }),
     );
     onMount(store);
 

@@ -90,14 +90,14 @@ function createChannelAdPreload() {
 }
 
 /** What the app looks after at every change of the store. */
-export function createAfterRedraw(
+export function createStoreChangeHandler(
   store: AppStore,
   { checkForUnseenNotification, checkForUpdate }: Record<string, () => void>,
 ) {
   const forceLogout = createForcedLogout(store);
   const showStartMessages = createStartMessages(store);
   const preloadChannelAd = createChannelAdPreload();
-  // The first report counts as a return: it may have come before this step.
+  // The network's first report may have come before this runs: then its first run is the return.
   let wasReachable = false;
   let wasPushEnabled = isPushEnabledSelector(store.getState());
 
