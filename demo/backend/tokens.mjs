@@ -13,17 +13,17 @@ const SIGNING_KEY = `tokens of ${demoBuildConfig('').AUTH_API_SECRET_KEY}`;
 
 const encode = (/** @type {object} */ value) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
-const signature = (/** @type {string} */ content) =>
-  createHmac('sha256', SIGNING_KEY).update(content).digest('base64url');
+const signature = (/** @type {string} */ content, key = SIGNING_KEY) =>
+  createHmac('sha256', key).update(content).digest('base64url');
 
 /**
  * A signed token (HS256).
- * @param {Record<string, unknown>} claims @param {number} lifetime seconds
+ * @param {Record<string, unknown>} claims @param {number} lifetime seconds @param {string} [key]
  */
-export function signToken(claims, lifetime) {
+export function signToken(claims, lifetime, key) {
   const now = Math.floor(Date.now() / 1000);
   const content = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode({ ...claims, iat: now, exp: now + lifetime })}`;
-  return `${content}.${signature(content)}`;
+  return `${content}.${signature(content, key)}`;
 }
 
 /**

@@ -14,6 +14,7 @@ import {
 import { DeepLinkSourceOption } from '../../shell/deepLink/deepLinkState';
 import { navigateToLoginHandler, type ScreenNavigation } from '../../shell/navigation/navigation';
 import { bottomTabRoutes } from '../../shell/navigation/tabRoutes';
+import type { ConnectedWebViewHandle } from '../../webview/connectedWebView/ConnectedWebView';
 import { Header } from '../header/Header';
 import { clampTabIndex } from '../homeMenu/homeMenuState';
 import { MenuActionType } from '../homeMenu/menuMapping';
@@ -23,7 +24,6 @@ import { HomePager } from './HomePager';
 import { HomeTab, type HomeTabActions } from './HomeTab';
 import { trackHomeClick, trackTabView } from './homeEvents';
 import type { HomeScreenProps } from './homeScreenProps';
-import type { WebPageHandle } from './homeSlots';
 import { getTabRouteName, getTabScene, type HomeTabScene } from './homeTabs';
 
 interface HomeScreenState {
@@ -51,7 +51,7 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   };
 
   private readonly commonListViews = new Map<number, CommonListScreenHandle>();
-  private readonly webViews = new Map<number, WebPageHandle>();
+  private readonly webViews = new Map<number, ConnectedWebViewHandle>();
   private readonly visitedTabs = new Set<string>();
   private feedTargeting: ReturnType<typeof getAdCustomParams> = { channelId: null };
   private isOnTabPress = false;
@@ -217,14 +217,12 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
 
   private getTabActions(index: number): HomeTabActions {
     const { isLoggedIn, navigation } = this.props;
-    const { actionLink: url, name: title } = this.getItem(index) ?? {};
     return {
       openChannelPage: () => this.openChannelPage(index),
       openIssueFromCard: (issueId) => {
         this.trackClick('card_content');
         navigation.navigate('IssueDetail', { issueId });
       },
-      openWebPage: () => navigation.navigate('WebView', { url, title }),
       login: () => {
         this.trackClick('login');
         const origin = { service: EVT_CATEGORY.HOME_FEED, campaign: EVT_CAMPAIGN.MY_CONTENT };

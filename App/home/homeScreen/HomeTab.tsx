@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Metrics } from '../../design/styles/Metrics';
@@ -7,17 +8,16 @@ import {
   type CommonListScreenProps,
 } from '../../lists/commonListScreen/CommonListScreen';
 import { IssueSummary } from '../../stories/issue/IssueSummary';
+import type { ConnectedWebViewHandle } from '../../webview/connectedWebView/ConnectedWebView';
+import type { PageOwnerNavigation } from '../../webview/connectedWebView/pageRequests';
 import type { MenuItem } from '../homeMenu/menuMapping';
-import { DefaultWebView } from './DefaultWebView';
 import { EmptySubscription, Guest } from './FollowedChannelsStates';
-import { homeSlots, type WebPageHandle } from './homeSlots';
 import type { HomeTabScene } from './homeTabs';
 import { WebViewChannelPlaceholder } from './WebViewChannelPlaceholder';
 
 export interface HomeTabActions {
   openChannelPage(): void;
   openIssueFromCard(issueId: number): void;
-  openWebPage(): void;
   login(): void;
   manageChannels(): void;
   backToRecommendation(): void;
@@ -41,7 +41,7 @@ interface HomeTabProps {
   actions: HomeTabActions;
   feed: FeedProps;
   feedRef: Ref<CommonListScreenHandle>;
-  webPageRef: Ref<WebPageHandle>;
+  webPageRef: Ref<ConnectedWebViewHandle>;
   isCurrentScreen: boolean;
 }
 
@@ -56,7 +56,6 @@ export function HomeTab({
   isCurrentScreen,
 }: HomeTabProps): ReactNode {
   const { actionLink, name } = item;
-  const { ConnectedWebView } = homeSlots;
   switch (scene.kind) {
     case 'feed':
       return (
@@ -97,26 +96,30 @@ export function HomeTab({
         />
       );
     case 'webPage':
-      if (!ConnectedWebView) return <WayIn name={name} onPress={actions.openWebPage} />;
-      return (
-        <View style={style.webPage}>
-          <ConnectedWebView ref={webPageRef} url={actionLink} navigation={feed.navigation} showBackButton />
-        </View>
-      );
+      return <WebPage ref={webPageRef} url={actionLink} />;
     default:
       return null;
   }
 }
 
-/** Leads to the screen that shows what the tab can't show yet. */
-const WayIn = (props: { name: string; onPress: () => void }) => (
-  <View style={style.wayIn}>
-    <DefaultWebView {...props} />
-  </View>
-);
+interface WebPageProps {
+  ref: Ref<ConnectedWebViewHandle>;
+  url: string;
+}
+
+function WebPage(props: WebPageProps) {
+  const navigation = useNavigation<PageOwnerNavigation>();
+  // Loaded with the first tab that shows a page.
+  const { ConnectedWebView } =
+    require('../../webview/connectedWebView/ConnectedWebView') as typeof import('../../webview/connectedWebView/ConnectedWebView');
+  return (
+    <View style={style.webPage}>
+      <ConnectedWebView {...props} navigation={navigation} showBackButton />
+    </View>
+  );
+}
 
 const style = StyleSheet.create({
   issue: { marginTop: Metrics.headerFullHeight, marginHorizontal: Metrics.xxsmallSpace },
-  wayIn: { flex: 1, paddingTop: Metrics.headerFullHeight / 2 },
   webPage: { flex: 1, marginTop: Metrics.headerFullHeight },
 });

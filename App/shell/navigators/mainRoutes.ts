@@ -168,7 +168,10 @@ export const mainRoutes: MainRoute[] = [
   { name: 'CouponV2', getComponent: () => unbuilt.CouponWebView, options: { headerShown: false } },
   {
     name: 'WebView',
-    getComponent: () => unbuilt.WebViewFromNavigation,
+    getComponent: () =>
+      (
+        require('../../webview/webViewScreen/WebViewFromNavigation') as typeof import('../../webview/webViewScreen/WebViewFromNavigation')
+      ).WebViewFromNavigation,
     options: ({ route }) => {
       const { hideHeader, title } = inside(route.params);
       return { headerShown: hideHeader !== true, title: text(title) };

@@ -151,7 +151,6 @@ export const WalletHomeWebView = unbuilt('我的錢包');
 export const CouponWebView = unbuilt('優惠券', { hasOwnClose: true });
 
 // Web pages
-export const WebViewFromNavigation = unbuilt('網頁');
 
 // Settings and feedback
 export const SettingsScreen = unbuilt('設定');

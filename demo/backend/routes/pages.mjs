@@ -1,26 +1,9 @@
-import { notFound, page, Reply, route } from '../http.mjs';
+import { document, html } from '../document.mjs';
+import { notFound, Reply, route } from '../http.mjs';
 import { readToken, signToken } from '../tokens.mjs';
+import { bridgePage } from './bridgePage.mjs';
 
 /** @typedef {import('../http.mjs').Context} Context */
-
-const html = (/** @type {unknown} */ text) =>
-  String(text).replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
-
-/** @param {string} title @param {string} body */
-const document = (title, body) =>
-  page(`<!doctype html><html lang="zh-Hant-HK"><meta charset="utf-8">
-<meta name="viewport" content="width=device-width,initial-scale=1"><title>${html(title)}</title>
-<style>
-:root{color-scheme:light dark;--line:#8883}
-body{font:16px/1.6 system-ui,"PingFang HK","Noto Sans TC",sans-serif;margin:0 auto;max-width:680px;padding:20px 16px 48px}
-h1{font-size:24px;line-height:1.3;margin:8px 0 16px}h2{font-size:18px;margin:28px 0 8px}
-img{width:100%;border-radius:10px}table{border-collapse:collapse;width:100%}
-td,th{border-bottom:1px solid var(--line);padding:8px 6px;text-align:left;vertical-align:top}
-code{font-size:14px;word-break:break-all}.code{font:600 22px ui-monospace,monospace;letter-spacing:3px}
-button,.button{background:#0033e8;border:0;border-radius:20px;color:#fff;display:inline-block;font-size:16px;padding:8px 24px;text-decoration:none}
-input{border:1px solid var(--line);border-radius:8px;display:block;font-size:16px;margin:8px 0 16px;padding:10px;width:100%;box-sizing:border-box}
-small{opacity:.65}
-</style><main>${body}</main></html>`);
 
 const clock = (/** @type {number} */ at) =>
   new Date(at).toLocaleTimeString('zh-HK', { timeZone: 'Asia/Hong_Kong', hour12: false });
@@ -122,6 +105,25 @@ function articlePage({ params, world }) {
   return document(article.title, `<h1>${html(article.title)}</h1>${image}${paragraphs.join('')}`);
 }
 
+/** Links, a history of its own and a form: what any page on the web may have. @param {Context} context */
+const ordinaryPage = ({ query }) =>
+  document(
+    `普通網頁 ${query.get('q') ?? ''}`.trim(),
+    `<h1>普通網頁</h1><p id="place"></p>
+<p><button id="next">下一步</button> <button id="back">返回</button></p>
+<p><a href="#details">頁內連結</a> · <a href="/web/weather">另一頁</a> · <a href="/web/terms" target="_blank">新視窗</a>
+ · <a href="mailto:editor@zelo.example">電郵</a></p>
+<form action="/web/ordinary"><label>關鍵字<input name="q"></label><button>搜尋</button></form>
+<h2 id="details">詳情</h2><p>這一段可以由頁內連結到達。</p>
+<script>
+const show = () => { place.textContent = '第 ' + ((history.state?.step ?? 0) + 1) + ' 步'; document.title = place.textContent; };
+next.onclick = () => { history.pushState({ step: (history.state?.step ?? 0) + 1 }, '', '?step=' + ((history.state?.step ?? 0) + 2)); show(); };
+back.onclick = () => history.back();
+addEventListener('popstate', show);
+show();
+</script>`,
+  );
+
 const titles = {
   about: '關於我們',
   advertise: '廣告查詢',
@@ -154,6 +156,8 @@ function sitePage({ path, origin }) {
 export const pageRoutes = [
   route('GET', '/', () => new Reply(302, null, { location: '/inbox' })),
   route('GET', '/inbox', inbox),
+  route('GET', '/web/bridge', bridgePage),
+  route('GET', '/web/ordinary', ordinaryPage),
   route('GET', '/web/captcha', captcha),
   route('GET', '/web/captcha/result', () => document('完成', '<h1>驗證完成</h1>')),
   route('GET', '/web/password', newPassword),

@@ -1,4 +1,5 @@
 import { route } from '../http.mjs';
+import { PAGE_KEY } from './bridgePage.mjs';
 
 /** Keys of the remote configuration, each with its text. @param {string} origin */
 function remoteConfig(origin) {
@@ -63,6 +64,8 @@ function remoteConfig(origin) {
     appConfig_webViewBaseUrl: web,
     appConfig_domainInternalHandle: '["zelo.example","127.0.0.1","localhost"]',
     appConfig_domainDeeplinkWebview: '["zelo.example","127.0.0.1","localhost"]',
+    appConfig_accessControl_webviewEvents: PAGE_KEY,
+    appConfig_accessControl_webviewEventsEnabled: '["GTM_EVENT"]',
     appConfig_domainExternalHandle: '["store.example"]',
     appConfig_me_operationItems: JSON.stringify([
       { key: 'frontEnd', title: '會員專區', url: 'https://member.zelo.example/recommend' },

@@ -1,0 +1,4 @@
+export const InAppBrowser = {
+  isAvailable: jest.fn(async () => true),
+  open: jest.fn(async () => ({ type: 'cancel' })),
+};

@@ -1,0 +1,40 @@
+import type { WebViewLoadRequest, WebViewProps } from './webViewTypes';
+
+const HEIGHT_MARK = '__contentHeight__';
+
+/** Reports the height of the page's content through the page's own messages. */
+const HEIGHT_SCRIPT = `(function () {
+  var last = 0;
+  function report() {
+    var height = Math.ceil(document.documentElement.getBoundingClientRect().height);
+    if (!height || height === last) return;
+    if (!window.ReactNativeWebView) return setTimeout(report, 10);
+    last = height;
+    window.ReactNativeWebView.postMessage(JSON.stringify({ ${HEIGHT_MARK}: height }));
+  }
+  new ResizeObserver(report).observe(document.documentElement);
+  window.addEventListener('load', report);
+  report();
+})();`;
+
+export function getPageScript({ injectedJavaScript = '', onContentHeightChange }: WebViewProps): string {
+  return onContentHeightChange ? `${HEIGHT_SCRIPT}\n${injectedJavaScript}` : injectedJavaScript;
+}
+
+export function readContentHeight(data: string): number | undefined {
+  if (!data.includes(HEIGHT_MARK)) return undefined;
+  try {
+    const height = JSON.parse(data)[HEIGHT_MARK];
+    return typeof height === 'number' ? height : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const PAGE_ADDRESS = /^(https?|about|data|blob|javascript):/i;
+
+/** An address that only another app could open leaves the page as it is. */
+export const shouldLoad = (
+  request: WebViewLoadRequest,
+  decide: WebViewProps['onShouldStartLoadWithRequest'],
+): boolean => (decide?.(request) ?? true) && PAGE_ADDRESS.test(request.url);

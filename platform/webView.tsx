@@ -1,0 +1,63 @@
+/**
+ * A web page inside the app, from an address or from a text:
+ *
+ *     <WebView source={{ uri }} onNavigationStateChange={…} onMessage={…} ref={…} />
+ *     <WebView source={{ html, baseUrl }} onContentHeightChange={setHeight} style={{ height }} />
+ *
+ * The page talks to the app with `ReactNativeWebView.postMessage(text)`, which may appear only after the
+ * page's own scripts have started. `webViewTypes.ts` tells what each property does.
+ */
+import type { ComponentProps } from 'react';
+import { requireNativeComponent } from 'react-native';
+import { WebView as PackageWebView } from 'react-native-webview';
+import { getPageScript, readContentHeight, shouldLoad } from './webContent';
+import type { WebViewProps } from './webViewTypes';
+
+export type * from './webViewTypes';
+
+/** The host application's own view: the package's, made known to the ad SDK. */
+type NativeConfig = ComponentProps<typeof PackageWebView>['nativeConfig'];
+let hostView: NativeConfig;
+const getHostView = () =>
+  (hostView ??= { component: requireNativeComponent('RCTCustomWebView') } as NativeConfig);
+
+export function WebView(props: WebViewProps) {
+  const {
+    onContentHeightChange,
+    onMessage,
+    onNavigationStateChange,
+    onShouldStartLoadWithRequest,
+    ref,
+    registersWithAds,
+    ...rest
+  } = props;
+  return (
+    <PackageWebView
+      {...rest}
+      ref={ref as never}
+      nativeConfig={registersWithAds ? getHostView() : undefined}
+      injectedJavaScript={getPageScript(props)}
+      injectedJavaScriptForMainFrameOnly
+      domStorageEnabled
+      javaScriptEnabled
+      allowsFullscreenVideo
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+      paymentRequestEnabled
+      setSupportMultipleWindows={false}
+      // Every address comes to the decision below.
+      originWhitelist={['*']}
+      onMessage={({ nativeEvent }) => {
+        const height = onContentHeightChange && readContentHeight(nativeEvent.data);
+        if (height) onContentHeightChange(height);
+        else onMessage?.({ nativeEvent });
+      }}
+      onNavigationStateChange={({ canGoBack, canGoForward, loading, title, url }) =>
+        onNavigationStateChange?.({ canGoBack, canGoForward, loading, title, url })
+      }
+      onShouldStartLoadWithRequest={({ loading, url }) =>
+        shouldLoad({ loading, url }, onShouldStartLoadWithRequest)
+      }
+    />
+  );
+}

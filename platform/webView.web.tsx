@@ -1,0 +1,56 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { PageBrowser } from './pageBrowser.web';
+import type { WebViewProps } from './webViewTypes';
+
+export type * from './webViewTypes';
+
+const ALLOWED = 'autoplay; clipboard-write; encrypted-media; fullscreen; geolocation; payment';
+/** All that a page needs, but not the window that the app stands in. */
+const SANDBOX =
+  'allow-forms allow-modals allow-popups allow-presentation allow-same-origin allow-scripts allow-downloads';
+
+/**
+ * Shows the page in a frame. Pages of other sites are shown only: a browser lets nobody add scripts to them,
+ * or headers to their requests.
+ */
+export function WebView(props: WebViewProps) {
+  const frameRef = useRef<HTMLIFrameElement>(null);
+  const [outcome, setOutcome] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [browser] = useState(() => new PageBrowser(props, () => frameRef.current, setOutcome));
+  const [address] = useState(browser.current.address);
+
+  useEffect(() => {
+    browser.props = props;
+  });
+  useEffect(() => {
+    window.addEventListener('message', browser.hear);
+    return () => window.removeEventListener('message', browser.hear);
+  }, [browser]);
+  useEffect(() => {
+    if (outcome === 'failed') browser.props.onError?.();
+  }, [browser, outcome]);
+  useImperativeHandle(props.ref, () => browser, [browser]);
+
+  return (
+    <View style={[style.container, props.style]}>
+      <iframe
+        ref={frameRef}
+        title=" "
+        src={address}
+        allow={ALLOWED}
+        sandbox={SANDBOX}
+        scrolling={props.scrollEnabled === false ? 'no' : undefined}
+        onLoad={browser.onFrameLoad}
+        style={{ flex: 1, width: '100%', border: 0 }}
+      />
+      {outcome === 'loading' && props.startInLoadingState && <ActivityIndicator style={style.cover} />}
+      {outcome === 'failed' && <View style={style.cover}>{props.renderError?.()}</View>}
+    </View>
+  );
+}
+
+const style = StyleSheet.create({
+  container: { flex: 1, overflow: 'hidden' },
+  cover: { ...StyleSheet.absoluteFill },
+});

@@ -1,0 +1,60 @@
+import type { ReactElement, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type WebViewSource =
+  { uri: string; headers?: Record<string, string> } | { html: string; baseUrl?: string };
+
+export interface WebViewNavigation {
+  url: string;
+  title: string;
+  loading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface WebViewMessageEvent {
+  /** `url` is the origin of the page or frame that sent the text, as the view itself knows it. */
+  nativeEvent: { data: string; url: string };
+}
+
+export interface WebViewLoadRequest {
+  url: string;
+  /** The page before it hadn't finished loading. */
+  loading: boolean;
+}
+
+export interface WebViewHandle {
+  /** Hands a text to the page, which hears it as `message` event of its document. */
+  postMessage(text: string): void;
+  goBack(): void;
+  goForward(): void;
+  stopLoading(): void;
+  reload(): void;
+}
+
+export interface WebViewProps {
+  ref?: Ref<WebViewHandle>;
+  source: WebViewSource;
+  style?: StyleProp<ViewStyle>;
+  /** Runs in every page that the view loads, but not in the frames inside it. */
+  injectedJavaScript?: string;
+  /** Added to the browser's name for itself. */
+  applicationNameForUserAgent?: string;
+  /** Keeps no cookies, storage or history. */
+  incognito?: boolean;
+  scrollEnabled?: boolean;
+  /** Tells the ad SDK about the pages, so that their ads count as the app's. */
+  registersWithAds?: boolean;
+  /** Shows the platform's spinner until the first page has loaded. */
+  startInLoadingState?: boolean;
+  /** Takes the place of a page that can't be loaded. */
+  renderError?: () => ReactElement;
+  onError?: () => void;
+  /** A text that the page gave to `ReactNativeWebView.postMessage`. */
+  onMessage?: (event: WebViewMessageEvent) => void;
+  onNavigationStateChange?: (navigation: WebViewNavigation) => void;
+  /** Decides on every page that a page leads to; without it all are loaded. */
+  onShouldStartLoadWithRequest?: (request: WebViewLoadRequest) => boolean;
+  /** The height in px that the page's content takes, whenever it changes. */
+  onContentHeightChange?: (height: number) => void;
+}
