@@ -101,7 +101,7 @@ describe('the home screen', () => {
 
   it('opens a channel and the editor from the shortcut bar', async () => {
     await visible('旅遊').click();
-    await visible('頻道').waitFor();
+    await search().waitFor({ state: 'hidden' });
     await page.goBack();
     await page.getByLabel('shortcut-menuButton-touch').click();
     await visible('自選捷徑').waitFor();

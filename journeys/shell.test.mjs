@@ -4,7 +4,6 @@ import { signToken } from '../demo/backend/tokens.mjs';
 import { startPhone } from './support.mjs';
 
 const RECOMMENDED = '/site-gateway/v2/rfeed';
-const NOT_BUILT = '此頁面將於稍後推出';
 
 let phone;
 const tab = (name) => phone.page.getByTestId(`bottomNavigationTab-${name}`);
@@ -50,7 +49,7 @@ describe('the app shell', () => {
     await phone.open();
     for (const name of ['會員專區', 'ZeloTV', '服務', '未登入']) {
       await tab(name).click();
-      await visible(NOT_BUILT).waitFor();
+      await phone.page.getByRole('tab', { name, selected: true }).waitFor();
     }
     await phone.page.goBack();
     await visible('推薦').waitFor();

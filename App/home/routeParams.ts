@@ -7,6 +7,7 @@ declare module '../shell/navigation/routeParams' {
     Home: (HomeRouteParams & { screen?: string }) | undefined;
     Video: undefined;
     Services: { targetServiceItem?: string } | undefined;
-    ChannelDetail: ChannelRouteParams & { listParams?: ListParams };
+    /** `screen` is the tab to show, by its route name. */
+    ChannelDetail: ChannelRouteParams & { listParams?: ListParams; screen?: string };
   }
 }

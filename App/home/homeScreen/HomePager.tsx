@@ -4,7 +4,7 @@ import { ArticleVideoListSkeleton } from '../../design/skeletons';
 import { Metrics } from '../../design/styles/Metrics';
 import { TabBarLabel } from '../../design/tabBar/TabBarLabel';
 import { Tabbar } from '../../design/tabBar/Tabbar';
-import { StyleFactory } from '../../design/theme/StyleFactory';
+import { tabPagerStyle } from '../../design/tabBar/tabPagerStyle';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { prepareSkeletonItems } from '../../lists/listAddressing';
 import type { ScreenNavigation } from '../../shell/navigation/navigation';
@@ -43,7 +43,7 @@ function TabPlaceholder({ contentPaddingTop }: { contentPaddingTop: number }) {
 export function HomePager(props: HomePagerProps) {
   const { activeTab, collapsibleAnimation, enableGriefMode, menuItems } = props;
   const { animationDistance, contentPaddingTop } = collapsibleAnimation;
-  const style = useThemeStyle(themeStyles);
+  const style = useThemeStyle(tabPagerStyle);
 
   // Only the neighbours of the active tab can come into view before they are drawn.
   const renderPlaceholder = (index: number) =>
@@ -91,27 +91,3 @@ export function HomePager(props: HomePagerProps) {
     </Tab.Navigator>
   );
 }
-
-/** Keeps the line under the tab's name apart from the feed that follows. */
-const SPACE_UNDER_INDICATOR = 4;
-const indicator = { height: Metrics.menubarTabIndicatorHeight, bottom: SPACE_UNDER_INDICATOR };
-
-const themeStyles = StyleFactory.createStyle(({ colors, name }) => ({
-  page: { backgroundColor: colors.background },
-  bar: {
-    height: Metrics.menuBarTabHeight,
-    elevation: 0,
-    boxShadow: 'none',
-    backgroundColor: 'transparent',
-  },
-  barContent: { paddingHorizontal: Metrics.xxsmallSpace },
-  item: {
-    width: 'auto',
-    height: Metrics.menuBarTabHeight,
-    minHeight: 0,
-    paddingTop: 0,
-    paddingBottom: SPACE_UNDER_INDICATOR + Metrics.menubarTabIndicatorHeight,
-  },
-  indicator: { ...indicator, backgroundColor: colors.highlight },
-  griefIndicator: { ...indicator, backgroundColor: name === 'dark' ? '#969696' : '#464646' },
-}));

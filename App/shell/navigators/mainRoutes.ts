@@ -52,7 +52,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'ChannelDetail',
-    getComponent: () => unbuilt.ChannelDetailScreen,
+    getComponent: () =>
+      (
+        require('../../home/channelDetail/ChannelDetailScreen') as typeof import('../../home/channelDetail/ChannelDetailScreen')
+      ).ChannelDetailScreen,
     options: { headerTitleContainerStyle: getEmptyHeaderTitleContainerStyle() },
     getId: ({ listInfo }) => {
       const { listId, listType } = inside(listInfo);

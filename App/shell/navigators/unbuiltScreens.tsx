@@ -95,7 +95,6 @@ export const issueMoreScreenNavigationOptions: RouteOptionsCreator = ({ route })
 export const CommentContainer = unbuilt('評論');
 
 // Channels, search and personal lists
-export const ChannelDetailScreen = unbuilt('頻道');
 export const UniversalSearchScreen = unbuilt('搜尋', { hasOwnClose: true });
 export const BookmarkScreen = unbuilt('我的收藏');
 export const bookmarkNavigationOptions = (): RouteOptions => ({

@@ -69,6 +69,13 @@ function zoneFeed({ params, query, origin, world }) {
       ...channels
         .filter(({ id }) => zone.channelIds.includes(id))
         .map(({ id, name }) => ({ id, publishName: name, actionType: 'CATEGORY', actionLink: String(id) })),
+      ...issues.slice(0, 1).map(({ id }) => ({
+        id: Number(id),
+        publishName: '焦點專題',
+        actionType: 'ISSUE',
+        actionLink: String(id),
+      })),
+      { id: 9_001, publishName: '撲飛', actionType: 'CUSTOM_URL', actionLink: `${origin}/web/events` },
     ],
   };
 }
