@@ -1,4 +1,5 @@
-export type AdPlatform = 'gam' | 'pubmatic' | 'tradplus';
+export const AdPlatform = { GAM: 'gam', Pubmatic: 'pubmatic', TradPlus: 'tradplus' } as const;
+export type AdPlatform = (typeof AdPlatform)[keyof typeof AdPlatform];
 
 /** [width, height] */
 export type AdSize = [number, number];

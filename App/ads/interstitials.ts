@@ -25,11 +25,13 @@ export interface InterstitialAdParams {
   mainCategoryId?: number | string;
   tagId?: string;
   tagName?: string;
-  tpChannel?: string;
+  tpChannel?: number | string;
   zoneId?: number | string;
 }
 
-type DismissCallback = (() => void) | null;
+/** Ends the waiting of a caller that goes away: its callback no longer runs. */
+export type StopWaiting = () => void;
+type SetDismissCallback = (callback: (() => void) | null) => StopWaiting;
 
 /** The operations of the one interstitial manager. */
 export interface InterstitialManager {
@@ -39,11 +41,16 @@ export interface InterstitialManager {
   showAd(type: InterstitialAdType): boolean;
   setSplashAdCustomParam(type: InterstitialAdType, params?: InterstitialAdParams): void;
   cleanupAd(type: InterstitialAdType): void;
-  setAdDismissCallBack(callback: ((type: InterstitialAdType) => void) | null): void;
-  setOpeningAdDismissCallBack(callback: DismissCallback): void;
-  setIssueDetailAdDismissCallBack(callback: DismissCallback): void;
-  setArticleBackAdDismissCallBack(callback: DismissCallback): void;
-  setArticleInAdDismissCallBack(callback: DismissCallback): void;
+  /** Runs at the end of every ad of the main page and of a channel. */
+  setAdDismissCallBack(callback: ((type: InterstitialAdType) => void) | null): StopWaiting;
+  setOpeningAdDismissCallBack: SetDismissCallback;
+  /**
+   * These three belong to one screen and run once. Content that waits for an ad which was asked for is let
+   * go by its end, by a failure, or after a time limit; then the ad no longer comes up.
+   */
+  setIssueDetailAdDismissCallBack: SetDismissCallback;
+  setArticleBackAdDismissCallBack: SetDismissCallback;
+  setArticleInAdDismissCallBack: SetDismissCallback;
 }
 
 let manager: InterstitialManager | null = null;

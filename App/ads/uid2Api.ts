@@ -9,7 +9,7 @@ import {
 } from '../session/tokens/tokenSelectors';
 import { TokenActions, type Uid2Identity } from '../session/tokens/tokensState';
 import type { RootState } from '../shell/store/rootState';
-import { addPubmaticExternalUserId } from './pubmaticExternalUserId';
+import { addPubmaticExternalUserId, removePubmaticExternalUserId } from './pubmaticExternalUserId';
 
 const NONCE_BYTES = 12;
 
@@ -50,6 +50,7 @@ export const uid2Api = createApi({
           addPubmaticExternalUserId(reply.body.advertising_token);
         } else if (reply?.status === 'optout') {
           dispatch(TokenActions.getUnifiedIDSuccess({}));
+          removePubmaticExternalUserId();
         } else {
           addPubmaticExternalUserId(uid2AdvertisingTokenSelector(state));
         }

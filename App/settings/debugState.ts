@@ -34,5 +34,7 @@ export const { reducer } = debugSlice;
 
 export const showDebugDialogSelector = (state: RootState) => state.debug.showDebugDialog;
 export const showApiLoggerSelector = (state: RootState) => state.debug.showApiLogger;
+/** Takes the place of every interstitial's ad unit. */
+export const debugSplashAdTagSelector = (state: RootState) => state.debug.debugSplashAdTag;
 export const showDebugViewSelector = (state: RootState) =>
-  getBuildConfig('ENV') === 'staging' && Boolean(state.debug.debugSplashAdTag);
+  getBuildConfig('ENV') === 'staging' && Boolean(debugSplashAdTagSelector(state));

@@ -19,7 +19,6 @@ import { ListView } from './ListView';
 import { getListIdentity, useListHost } from './listHost';
 import { getListOutlook } from './listOutlook';
 import { requestNextPage, retryRequest } from './listRequests';
-import { listSlots } from './listSlots';
 import { RedrawGate } from './RedrawGate';
 import { refreshStyle } from './refreshStyle';
 import { shownListSelector } from './shownList';
@@ -64,14 +63,13 @@ export function CommonListScreen({
   useFeatureIntro(host, isCurrentScreen);
   const isErrorScreenShown = useErrorScreen(errorHandler, listType, list);
 
-  const canShowAds = !blockAd && listSlots.Advertisement !== undefined;
   const maxRowsBeforeAd =
     routeName === bottomTabRoutes.home
       ? (appConfig.rFeedAnchorAdIndexThreshold ?? defaultAppConfig.rFeedAnchorAdIndexThreshold)
       : undefined;
   const rows = useMemo(
-    () => getDrawnRows(list.rows, { blockAd: !canShowAds, maxRowsBeforeAd }),
-    [list.rows, canShowAds, maxRowsBeforeAd],
+    () => getDrawnRows(list.rows, { blockAd, maxRowsBeforeAd }),
+    [list.rows, blockAd, maxRowsBeforeAd],
   );
   const video = useVideoAutoplay(host);
   const onVideoEnd = useNextVideo(host, scroll.listRef, rows);

@@ -17,6 +17,8 @@ export interface ListContextValue {
   eventCategory: string;
   videoAdUnit: string;
   adSegments: AllSegments;
+  /** Of the ad rows that were seen, by their index. */
+  adHeights: Map<number, number>;
   canPlayVideo: boolean;
   autoplay: AutoplayState;
   reactingRefId: string | null;

@@ -28,8 +28,13 @@ const SCROLL_EVENT_MS = 16;
 /** A refreshed list starts at its top: nothing is held in place. */
 const holdNothing = { disabled: true };
 
-const drawRow = ({ item }: { item: ShownRow }) =>
-  item.type === ListItemType.AD ? <AdRow slot={item.data} /> : <CardRow item={item} />;
+/** Each ad row has an ad of its own, also in a view that showed another row before. */
+const drawRow = ({ item, index }: { item: ShownRow; index: number }) =>
+  item.type === ListItemType.AD ? (
+    <AdRow key={index} index={index} slot={item.data} />
+  ) : (
+    <CardRow item={item} />
+  );
 
 const rowType = ({ type }: ShownRow) => type;
 

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { EVT_CATEGORY } from '../../analytics/events';
 import { getAllSegmentsSelector } from '../../Config/appSelectors';
 import { DEFAULT_ARTICLE_CATEGORY_ID } from '../../Config/constants';
@@ -28,6 +28,7 @@ export function useListContextValue(props: CommonListScreenProps, parts: ScreenP
   const { VIDEO } = useAppContext().adConfig;
   const videoAdUnit = VIDEO?.adTag?.[listType === ListType.OTT_VIDEO ? 'ott' : 'pgc']?.listing ?? '';
   const adSegments = useAppSelector(getAllSegmentsSelector);
+  const [adHeights] = useState(() => new Map<number, number>());
   const zoneSubscriptions = useAppSelector(zoneSubscriptionsSelector);
   const categorySubscriptions = useAppSelector(categorySubscriptionsSelector);
   const hasChoices = props.showActionSheetWithOptions !== undefined;
@@ -39,6 +40,7 @@ export function useListContextValue(props: CommonListScreenProps, parts: ScreenP
       hasChoices,
       videoAdUnit,
       adSegments,
+      adHeights,
       canPlayVideo,
       autoplay,
       reactingRefId,
@@ -60,6 +62,7 @@ export function useListContextValue(props: CommonListScreenProps, parts: ScreenP
       hasChoices,
       videoAdUnit,
       adSegments,
+      adHeights,
       canPlayVideo,
       autoplay,
       reactingRefId,

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 import { AppState, type AppStateStatus } from '../../../platform/appState';
 import { addHostAppStateListener } from '../../../platform/hostApp';
+import type { WarmStartAppOpenAdHandle } from '../../ads/WarmStartAppOpenAd';
 import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
 import { appOpenAdConfigSelector } from '../../Config/configSelectors';
 import { useAppStore } from '../store/hooks';
@@ -8,7 +9,6 @@ import { getSecondsInBackground, onForeground, onLeave } from './appStateChanges
 import { onMount } from './onMount';
 import { createStoreChangeHandler } from './onStoreChange';
 import type { RouteMemory } from './routeChanges';
-import type { WarmStartAppOpenAdHandle } from './unbuiltOverlays';
 import { createUpdateAlerts } from './updateAlerts';
 import { useBackToQuit } from './useBackToQuit';
 import { useDebugLines } from './useDebugLines';

@@ -1,9 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StatusBar, View } from 'react-native';
+import { AppMaskView } from '../../ads/AppMaskView';
+import { appMask } from '../../ads/appMask';
 import { InterstitialAdTypeOptions, showAd } from '../../ads/interstitials';
+import { type WarmStartAppOpenAdProps, withWarmStartAppOpenAd } from '../../ads/withWarmStartAppOpenAd';
 import { ThemeEventTracker } from '../../analytics/ThemeEventTracker';
-import { appOpenAdConfigSelector } from '../../Config/configSelectors';
 import { OverlayActivityIndicator } from '../../design/activityIndicator/OverlayActivityIndicator';
 import { overlayActivityIndicatorSelector } from '../../design/activityIndicator/overlayActivityIndicatorState';
 import { setRef as setPermissionPromptRef } from '../../design/permission/handleNoPermission';
@@ -21,15 +23,7 @@ import { RootNavigator } from '../navigators/RootNavigator';
 import { useAppSelector, useAppStore } from '../store/hooks';
 import { AppLifeCycle } from './AppLifeCycle';
 import { createRouteMemory, onNavigationStateChange } from './routeChanges';
-import {
-  ApiLoggerFab,
-  AppMaskView,
-  DebugDialog,
-  PromptMessage,
-  ThemeDebugView,
-  WarmStartAppOpenAd,
-  type WarmStartAppOpenAdHandle,
-} from './unbuiltOverlays';
+import { ApiLoggerFab, DebugDialog, PromptMessage, ThemeDebugView } from './unbuiltOverlays';
 import { createUnseenNotificationCheck } from './unseenNotifications';
 
 const showColdStartAd = () => showAd(InterstitialAdTypeOptions.ColdStart);
@@ -49,19 +43,19 @@ function GlobalOverlays() {
       <PopUpAlert />
       <PromptMessage />
       <PermissionPrompt ref={setPermissionPromptRef} />
-      <AppMaskView />
+      <AppMaskView ref={appMask.setRef} />
     </>
   );
 }
 
 /** The main UI: the navigation, and over it what any screen may call up. */
-export function RootContainer() {
+export const RootContainer = withWarmStartAppOpenAd(function RootContainer({
+  appOpenAd,
+}: WarmStartAppOpenAdProps) {
   const store = useAppStore();
   const { style, theme } = useTheme(styleFactory);
-  const appOpenAd = useRef<WarmStartAppOpenAdHandle>(null);
   const [routeMemory] = useState(createRouteMemory);
   const [checkForUnseenNotification] = useState(() => createUnseenNotificationCheck(store));
-  const { enableAdWhenWarmStart } = useAppSelector(appOpenAdConfigSelector);
 
   return (
     <>
@@ -86,11 +80,10 @@ export function RootContainer() {
         <GlobalOverlays />
         <DeepLinkHandler />
       </View>
-      {enableAdWhenWarmStart && <WarmStartAppOpenAd ref={appOpenAd} />}
       <ThemeEventTracker />
     </>
   );
-}
+});
 
 const styleFactory = StyleFactory.createStyle(({ colors }) => ({
   mainContainer: { flex: 1, backgroundColor: colors.background },

@@ -18,6 +18,7 @@ import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { accountsApi } from '../../session/accountsApi';
 import { authApi } from '../../session/authApi';
 import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
+import { navigationRef } from '../navigation/navigation';
 import type { AppStore } from '../store/hooks';
 import { presentMultiplePromptMessages } from './unbuiltServices';
 
@@ -80,7 +81,8 @@ function createChannelAdPreload() {
     if (type === NavChannelDetail) request = Dismiss;
   };
   return () => {
-    if (request !== Requested) {
+    // The ad of the start comes first: it is asked for when the navigation is ready.
+    if (request !== Requested && navigationRef.isReady()) {
       const isFirst = request === First;
       request = Requested;
       requestAdWithType(NavChannelDetail, undefined, isFirst);

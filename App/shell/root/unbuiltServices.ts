@@ -4,8 +4,6 @@ import type { RootState } from '../store/rootState';
 
 /** Operations that the root container calls and later work brings. Each answers as if it had nothing to do. */
 
-export type AppOpenAdContent = { articleId?: string; issueId?: number };
-
 export const DEFAULT_FEED = 'userfeed';
 export const CHECK_UNSEEN_INTERVAL_MS = 300000;
 

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import type { HostAppState } from '../../../platform/hostApp';
+import type { WarmStartAppOpenAdHandle } from '../../ads/WarmStartAppOpenAd';
 import { articleRoutes } from '../../article/articleRoutes';
 import { getArticleBlockAdSelector } from '../../article/articleState';
 import { appOpenAdConfigSelector } from '../../Config/configSelectors';
@@ -8,7 +9,6 @@ import { getActiveRoute } from '../navigation/navigation';
 import type { AppStore } from '../store/hooks';
 import type { RootState } from '../store/rootState';
 import type { RouteMemory } from './routeChanges';
-import type { WarmStartAppOpenAdHandle } from './unbuiltOverlays';
 
 const SHOW_DELAY_MS = 600;
 

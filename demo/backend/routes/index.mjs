@@ -1,3 +1,4 @@
+import { adRoutes } from './ads.mjs';
 import { authorizationRoutes } from './authorization.mjs';
 import { gatewayRoutes } from './gateway.mjs';
 import { imageRoutes } from './images.mjs';
@@ -12,6 +13,7 @@ import { videoRoutes } from './videos.mjs';
 
 /** The first route that fits a request answers it. @type {import('../http.mjs').Route[]} */
 export const routes = [
+  ...adRoutes,
   ...newsfeedRoutes,
   ...gatewayRoutes,
   ...imageRoutes,

@@ -81,20 +81,6 @@ function remoteConfig(origin) {
       { key: 'radio', title: '網上電台', url: `${web}/radio` },
       { key: 'tour', title: '同遊香港', url: `${web}/tour` },
     ]),
-
-    // No ad server stands behind the demo: feeds come without ad rows, article slots stay empty.
-    V2_adConfig_BANNER: JSON.stringify({
-      articleAd1: { adTag: '_ArticleAd_1', sizes: [[300, 250]] },
-      articleAd2: { adTag: '_ArticleAd_2', sizes: [[300, 250]] },
-      articleAd3: { adTag: '_ArticleAd_3', sizes: [[300, 250]] },
-      articleAdInfinite: { adTag: '_ArticleAd_Infinite', sizes: [[300, 250]] },
-      waterfallGalleryOverlayerAd: {
-        adTag: '_Waterfall_Gallery_OverlayerAd',
-        platform: 'gam',
-        sizes: [[320, 50]],
-      },
-      listing: { default: [] },
-    }),
   };
 }
 

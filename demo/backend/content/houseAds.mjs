@@ -1,0 +1,48 @@
+/** The service's advertisements for itself, which stand in for those of outside ad servers. */
+export const houseAds = [
+  {
+    advertiser: 'Zelo 會員專區',
+    headline: '讀新聞，賺積分',
+    text: '每日簽到、讀文章、答問卷，換咖啡、戲票和主題公園門票。',
+    action: '立即登記',
+    color: '#0033e8',
+    scene: 'coffee',
+    link: 'zelo://membership?action=register',
+  },
+  {
+    advertiser: 'Zelo 街市網',
+    headline: '海鮮即日鮮送到府上',
+    text: '朝早十點前落單，黃昏前送到全港各區，滿四百元免運費。',
+    action: '去買餸',
+    color: '#00705a',
+    scene: 'market',
+    link: 'zelo://service',
+  },
+  {
+    advertiser: 'Zelo 撲飛',
+    headline: '維港夏日音樂節優先購票',
+    text: '三晚十八組樂隊，會員八五折，售完即止。',
+    action: '選擇座位',
+    color: '#8a1f6a',
+    scene: 'harbour',
+    link: 'zelo://service',
+  },
+  {
+    advertiser: 'Zelo 同遊香港',
+    headline: '東坪洲一日生態團',
+    text: '地質導賞、浮潛和海邊午餐，逢周六日由馬料水出發。',
+    action: '查看行程',
+    color: '#0b5a85',
+    scene: 'ferry',
+    link: 'zelo://service',
+  },
+  {
+    advertiser: 'Zelo 電子報',
+    headline: '早晨七點，一封讀懂香港',
+    text: '編輯每日精選十件大事，連同天氣和交通，送到你的信箱。',
+    action: '免費訂閱',
+    color: '#a4331c',
+    scene: 'street',
+    link: 'zelo://notification',
+  },
+];
