@@ -13,8 +13,12 @@ export interface PositionOptions {
   timeout: number;
 }
 
-// The app asks for the permission itself, with its own explanation first.
-Geolocation.setRNConfiguration({ skipPermissionRequests: true });
+Geolocation.setRNConfiguration({
+  // Satellites alone give no position indoors. Phones without the Play services keep the system's own provider.
+  locationProvider: 'playServices',
+  // The app asks for the permission itself, with its own explanation first.
+  skipPermissionRequests: true,
+});
 
 export const getCurrentPosition = (options: PositionOptions): Promise<Coordinates> =>
   new Promise((resolve, reject) => {

@@ -12,9 +12,6 @@ export const linkService = {
   subscribe: (listener: (opened: OpenedLink) => void): (() => void) =>
     branch.subscribe(({ error, params }) => listener({ error, params })),
   setIdentity: (identity: string): void => branch.setIdentity(identity),
-  setSessionTimeToLive: (milliseconds: number): void => {
-    branch.initSessionTtl = milliseconds;
-  },
   /** Hands a link of the service back to it: what it leads to comes through `subscribe`. */
   openURL: (url: string): void => branch.openURL(url, { newActivity: true }),
 };

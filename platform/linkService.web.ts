@@ -7,6 +7,5 @@ export type { OpenedLink };
 export const linkService: typeof AndroidLinkService = {
   subscribe: (listener) => listenToHost<OpenedLink>('link-service', listener),
   setIdentity: () => undefined,
-  setSessionTimeToLive: () => undefined,
   openURL: () => undefined,
 };

@@ -97,6 +97,8 @@ test('no token of a link leaves the app', () => {
     `zelo://membership?token=${secret}`,
     `https://pay.example/?accountIdToken=${secret}`,
     `https://pay.example/?a=1&accountIdToken=${secret}&b=2`,
+    `https://zelo.example/m%65mber%5cverification\\${secret}`,
+    `zelo://membership?t%6Fken=${secret}`,
   ];
   const debugLines = jest.fn();
   Tracker.setAddDebugMessageHandler(debugLines);

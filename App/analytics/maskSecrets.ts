@@ -3,16 +3,26 @@ import mapValues from 'lodash/mapValues';
 
 export const TOKEN_MARK = '[token]';
 
-/** A link may travel inside another one: its separators are then percent-encoded, perhaps more than once. */
-const SLASH = '(?:/|%(?:25)*2f)';
-const QUERY_START = '(?:[?&]|%(?:25)*(?:3f|26))';
-const EQUALS = '(?:=|%(?:25)*3d)';
-const AND = '(?:&|%(?:25)*26)';
+/**
+ * The character, or its percent-encoded form: a link may travel inside another one, encoded perhaps more than
+ * once, and a browser reads also those with single letters encoded.
+ */
+const encodable = (character: string) =>
+  `(?:${character.replace(/[?\\]/, '\\$&')}|%(?:25)*${character.charCodeAt(0).toString(16)})`;
+const word = (text: string) => Array.from(text, encodable).join('');
+
+const SLASH = `(?:${encodable('/')}|${encodable('\\')})`;
+const QUERY_START = `(?:${encodable('?')}|${encodable('&')})`;
+const EQUALS = encodable('=');
+const AND = encodable('&');
 const VALUE = '(?:(?!%(?:25)*(?:26|23))[^&#\\s])*';
 
-const LOGIN_PATH = new RegExp(`(${SLASH}member${SLASH}verification${SLASH})[^/?#&\\s]+`, 'gi');
-const LOGIN_QUERY = new RegExp(`(${QUERY_START}token${EQUALS})${VALUE}`, 'gi');
-const WALLET_QUERY = new RegExp(`(${QUERY_START})accountIdToken${EQUALS}${VALUE}(${AND})?`, 'gi');
+const LOGIN_PATH = new RegExp(
+  `(${SLASH}${word('member')}${SLASH}${word('verification')}${SLASH})[^/\\\\?#&\\s]+`,
+  'gi',
+);
+const LOGIN_QUERY = new RegExp(`(${QUERY_START}${word('token')}${EQUALS})${VALUE}`, 'gi');
+const WALLET_QUERY = new RegExp(`(${QUERY_START})${word('accountIdToken')}${EQUALS}${VALUE}(${AND})?`, 'gi');
 
 /**
  * What may be tracked of a link: the token of a mailed login link gives way to a fixed mark, and the wallet's

@@ -17,7 +17,7 @@ it.each<Row>([
   [
     `${site}/search/%E6%B8%AF%E8%81%9E`,
     'UniversalSearch',
-    { keywords: '港聞', targetLink: `${site}/search/%E6%B8%AF%E8%81%9E` },
+    { keywords: '港聞', targetLink: `${site}/search/港聞` },
   ],
   [`${site}/search/a?q=b`, 'UniversalSearch', { keywords: 'b', targetLink: `${site}/search/a?q=b` }],
   [`${site}/member/verification/abc.d`, 'NewMember', { token: 'abc.d' }],
@@ -48,9 +48,16 @@ it.each<Row>([
   [
     `${site}/search?q=AT%26T%20100%25`,
     'UniversalSearch',
-    { keywords: 'AT&T 100%', targetLink: `${site}/search?q=AT%26T%20100%25` },
+    { keywords: 'AT&T 100%', targetLink: `${site}/search?q=AT&T 100%` },
   ],
-  webView(`${site}/page?next=https%3A%2F%2Fa.example%2F%3Fx%3D1%26y%3D2`),
+  [
+    `${site}/page?next=https%3A%2F%2Fa.example%2F`,
+    'WebView',
+    { url: `${site}/page?next=https://a.example/` },
+  ],
+  [`${site}/news/123%23m%3D55`, 'ArticleDetail', { articleId: '123', mediaId: '#m=55' }],
+  [`${site}/news/123%3Futm_source%3Dpush`, 'ArticleDetail', { articleId: '123' }],
+  webView('https://evil.example%2F@zelo.example/news/123%23m'),
   // Links that only look like the site's own, and one that only looks foreign.
   ['https://notzelo.example/news/123', undefined],
   ['https://zelo.example@evil.example/news/123', undefined],
@@ -97,6 +104,11 @@ it.each<Row>([
   ['feedback?service=Me', 'Feedback', { screen: 'FeedbackForm', params: { entrance: 'Me' } }],
   ['action?action=settings_notification', '', { action: 'settings_notification' }],
   ['open', undefined],
+  // Encoded twice.
+  [`tab?name=${encodeURIComponent(encodeURIComponent('影片'))}`, 'Video'],
+  [`menu?name=${encodeURIComponent(encodeURIComponent('港聞'))}`, 'Home', { targetMenuItem: '港聞' }],
+  ['webview?url=https%253A%252F%252Fa.example%252F', 'WebView', { url: 'https://a.example/' }],
+  ['search?keyword=100%25', 'UniversalSearch', { keywords: '100%' }],
 ])('the app link zelo://%s leads to %s', (...[link, name, params]: Row) => {
   const route = parseUrlScheme(`zelo://${link}`);
   expect(route?.name).toBe(name);

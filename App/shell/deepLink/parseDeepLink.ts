@@ -1,7 +1,7 @@
 import { DeepLinkFormatOption, type DeepLinkSource } from './deepLinkState';
 import type { LinkRoute } from './linkRoute';
-import { parseUrl } from './parseUrl';
-import { type LinkOptions, parseUrlScheme } from './parseUrlScheme';
+import { readUrl } from './parseUrl';
+import { type LinkOptions, readUrlScheme } from './parseUrlScheme';
 import { isHttpProtocol, isOwnScheme, parseLink, unwrapLink } from './webLink';
 
 /** Travels with every route that a link opens: the link's own parameters, and where it came from. */
@@ -20,19 +20,20 @@ export function parseDeepLink(
   options?: LinkOptions,
 ): DeepLinkRoute | undefined {
   const link = unwrapLink(arrivedLink);
-  const parsed = parseLink(link);
-  if (!parsed) return undefined;
-
-  const withQuery = (route: LinkRoute | undefined, deeplinkFormat: string): DeepLinkRoute | undefined =>
-    route && {
-      name: route.name,
+  const isWebLink = isHttpProtocol(link);
+  if (!isWebLink && !isOwnScheme(parseLink(link)?.protocol ?? '')) return undefined;
+  const read = isWebLink ? readUrl(link) : readUrlScheme(link, options);
+  return (
+    read && {
+      name: read.route.name,
       params: {
-        ...route.params,
-        deepLinkQuery: { ...parsed.query, deeplinkFormat, deeplinkSource: source },
+        ...read.route.params,
+        deepLinkQuery: {
+          ...parseLink(read.link)?.query,
+          deeplinkFormat: isWebLink ? DeepLinkFormatOption.Link : DeepLinkFormatOption.UrlScheme,
+          deeplinkSource: source,
+        },
       },
-    };
-  if (isHttpProtocol(link)) return withQuery(parseUrl(link), DeepLinkFormatOption.Link);
-  return isOwnScheme(parsed.protocol)
-    ? withQuery(parseUrlScheme(link, options), DeepLinkFormatOption.UrlScheme)
-    : undefined;
+    }
+  );
 }

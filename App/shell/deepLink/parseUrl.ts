@@ -2,7 +2,8 @@ import { ChannelListType } from '../../article/renderObjects/articleRenderObject
 import { getBuildConfig } from '../../Config/buildConfig';
 import { bottomTabRoutes } from '../navigation/tabRoutes';
 import { filled, type LinkRoute } from './linkRoute';
-import { isInternalLink, type ParsedLink, parseLink, unwrapLink } from './webLink';
+import { isLeftEncoded, type ReadLink, readLink } from './readLink';
+import { decodeURIComponentSafely, isInternalLink, type ParsedLink, parseLink, unwrapLink } from './webLink';
 
 const { home, member, video } = bottomTabRoutes;
 
@@ -58,7 +59,7 @@ function webHostRoute(link: string, parsed: ParsedLink): LinkRoute | undefined {
     case 'search':
       return {
         name: 'UniversalSearch',
-        params: { keywords: parsed.query.q || second, targetLink: link },
+        params: { keywords: parsed.query.q || second, targetLink: decodeURIComponentSafely(link) },
       };
   }
   if (first === 'module' && second === 'hotnews') return homeTab('app_popular');
@@ -98,14 +99,24 @@ function memberZoneRoute(path: string): LinkRoute | undefined {
   return targetMenuItem ? { name: member, params: { targetMenuItem } } : undefined;
 }
 
-/** The route for a page of the service's sites; nothing for any other site. */
-export function parseUrl(arrivedLink: string): LinkRoute | undefined {
-  const link = unwrapLink(arrivedLink);
+function getRoute(link: string): LinkRoute | undefined {
   const parsed = parseLink(link);
   if (!parsed || !isInternalLink(link)) return undefined;
 
   const host = parsed.host.replace(/^www\./, '');
   const isWebHost = host === getBuildConfig('WEB_HOSTNAME');
   if (!isWebHost && host === getBuildConfig('MEMBER_ZONE_DOMAIN')) return memberZoneRoute(parsed.path);
-  return (isWebHost && webHostRoute(link, parsed)) || { name: 'WebView', params: { url: link } };
+  const route = isWebHost && webHostRoute(link, parsed);
+  if (route) return route;
+  const decodedLink = decodeURIComponentSafely(link);
+  // Decoding can make another site of it.
+  return { name: 'WebView', params: { url: isInternalLink(decodedLink) ? decodedLink : link } };
 }
+
+const isUnderstood = (route: LinkRoute) => route.name !== 'WebView' && !isLeftEncoded(route.params?.keywords);
+
+export const readUrl = (link: string): ReadLink | undefined =>
+  readLink(unwrapLink(link), getRoute, isUnderstood);
+
+/** The route for a page of the service's sites; nothing for any other site. */
+export const parseUrl = (link: string): LinkRoute | undefined => readUrl(link)?.route;

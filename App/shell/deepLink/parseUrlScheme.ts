@@ -2,7 +2,8 @@ import { ChannelListType } from '../../article/renderObjects/articleRenderObject
 import { bottomTabRoutes } from '../navigation/tabRoutes';
 import { DeepLinkActionType } from './deepLinkState';
 import { filled, type LinkRoute, type LinkRouteName } from './linkRoute';
-import { type ParsedLink, parseLink } from './webLink';
+import { isLeftEncoded, type ReadLink, readLink } from './readLink';
+import { isHttpProtocol, type ParsedLink, parseLink } from './webLink';
 
 export interface LinkOptions {
   /** The coupon web pages are enabled. */
@@ -110,8 +111,7 @@ export function checkCouponDeeplinkRoute(path: string, options?: LinkOptions): L
   return params && { name: 'CouponV2', params: { fromDeepLink: true, ...params } };
 }
 
-/** The route for a link of the app's own scheme. */
-export function parseUrlScheme(link: string, options?: LinkOptions): LinkRoute | undefined {
+function getRoute(link: string, options?: LinkOptions): LinkRoute | undefined {
   const parsed = parseLink(link);
   if (!parsed) return undefined;
   const { fragment, host, path, query } = parsed;
@@ -166,3 +166,15 @@ export function parseUrlScheme(link: string, options?: LinkOptions): LinkRoute |
       return undefined;
   }
 }
+
+const isUnderstood = (route: LinkRoute) =>
+  route.name === 'WebView'
+    ? isHttpProtocol(String(route.params?.url))
+    : !Object.values(route.params ?? {}).some(isLeftEncoded);
+
+export const readUrlScheme = (link: string, options?: LinkOptions): ReadLink | undefined =>
+  readLink(link, (form) => getRoute(form, options), isUnderstood);
+
+/** The route for a link of the app's own scheme. */
+export const parseUrlScheme = (link: string, options?: LinkOptions): LinkRoute | undefined =>
+  readUrlScheme(link, options)?.route;

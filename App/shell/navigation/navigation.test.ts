@@ -37,4 +37,7 @@ it('opens the other link when no app takes the first, and never fails', async ()
   await openURL('a://', 'b://');
   await openURL('a://');
   expect(open.mock.calls).toEqual([['b://']]);
+  // The system may deny knowing a browser.
+  await openURL('https://a', 'c://');
+  expect(open.mock.calls.slice(1)).toEqual([['https://a'], ['c://']]);
 });

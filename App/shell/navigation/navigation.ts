@@ -9,6 +9,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { linking } from '../../../platform/linking';
+import { openOutside } from './openOutside';
 import type { RouteName, RouteTarget } from './routeParams';
 
 export { bottomTabRoutes, isBottomTabRoute } from './tabRoutes';
@@ -78,15 +79,8 @@ export const isTabHomeRoute = (state: AnyNavigationState | undefined | null): bo
 
 /** Opens a link outside the app, or the other one when no app takes it. Never fails. */
 export async function openURL(url: string, fallbackUrl?: string): Promise<void> {
-  try {
-    if (await linking.canOpenURL(url)) {
-      await linking.openURL(url);
-    } else if (fallbackUrl) {
-      await linking.openURL(fallbackUrl);
-    }
-  } catch {
-    // Nobody waits for the outcome.
-  }
+  const isOpened = await openOutside(url).catch(() => false);
+  if (!isOpened && fallbackUrl) await linking.openURL(fallbackUrl).catch(() => undefined);
 }
 
 /** Runs the action for a member, and opens the login stack for anyone else. */

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { showAlert } from '../../../platform/alert';
 import { exitApp } from '../../../platform/hostApp';
-import { linking } from '../../../platform/linking';
 import { AppActions } from '../../Config/appState';
 import { appConfigSelector } from '../../Config/configSelectors';
 import { MAX_SOFT_UPDATE_SHOWN_DURATION } from '../../Config/constants';
@@ -9,13 +8,13 @@ import type { UpdatePrompt } from '../../Config/defaultAppConfig';
 import { getAppBuildNumber } from '../../Config/deviceIdentity';
 import { t } from '../../localisation/i18n';
 import { openURL } from '../navigation/navigation';
+import { openOutside } from '../navigation/openOutside';
 import type { AppStore } from '../store/hooks';
 
 /** The store page first: a process that has ended opens nothing. */
 async function openStorePageAndExit(link = '') {
   try {
-    if (await linking.canOpenURL(link)) {
-      await linking.openURL(link);
+    if (await openOutside(link)) {
       exitApp();
     } else {
       console.log(`Can't handle url: ${link}`);
