@@ -87,9 +87,12 @@ export class VideoSession {
     this.emit('AudioOption', { button: isMuted ? 'mute' : 'unmute' });
   }
 
-  setVideoTrack(id: string | number): void {
+  async setVideoTrack(id: string | number): Promise<void> {
     const url = this.info?.videoTracks.find((track) => track.id === id)?.url;
     if (!url || this.phase === 'loading' || this.phase === 'ad' || this.video.src === url) return;
+    // The video plays on until the other file has begun to arrive.
+    await fetch(url, { headers: { range: 'bytes=0-1' }, signal: this.life.signal }).catch(() => undefined);
+    if (this.life.signal.aborted) return;
     const { currentTime, paused } = this.video;
     this.video.src = url;
     this.video.currentTime = currentTime;

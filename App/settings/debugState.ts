@@ -33,6 +33,7 @@ export const { addDataDebugMessages } = debugSlice.actions;
 export const { reducer } = debugSlice;
 
 export const showDebugDialogSelector = (state: RootState) => state.debug.showDebugDialog;
+export const showAdVastToggleSelector = (state: RootState) => state.debug.showAdVastUrlToggle;
 export const showApiLoggerSelector = (state: RootState) => state.debug.showApiLogger;
 /** Takes the place of every interstitial's ad unit. */
 export const debugSplashAdTagSelector = (state: RootState) => state.debug.debugSplashAdTag;

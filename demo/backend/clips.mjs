@@ -1,3 +1,6 @@
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { picture } from './pictures.mjs';
 
 /** Each clip is a row of shots, the camera gliding over a drawn scene. */
@@ -5,8 +8,6 @@ export const SHOT_SECONDS = 8;
 const FRAMES_PER_SECOND = 20;
 const FRAMES_PER_SHOT = SHOT_SECONDS * FRAMES_PER_SECOND;
 const FRAMES_AT_ONCE = 32;
-/** A clip takes some megabytes. */
-const KEPT_CLIPS = 10;
 
 const SAMPLE_RATE = 48_000;
 /** What one packet of sound holds. */
@@ -124,19 +125,34 @@ async function film(scene, seed, shots, width) {
   return Buffer.from(/** @type {ArrayBuffer} */ (target.buffer));
 }
 
+/** Filming takes some seconds, so clips are kept from one start to the next. */
+const folder = path.resolve(path.dirname(fileURLToPath(import.meta.url)), '../../.cache/clips');
+
 /** @type {Map<string, Promise<Buffer>>} */
-const clips = new Map();
+const underWay = new Map();
 
 /**
  * A film with sound that any current browser plays; it is made when it is first asked for.
  * @param {string} scene @param {number} seed @param {number} shots @param {number} width a multiple of 16
+ * @returns {Promise<Buffer>}
  */
-export function clip(scene, seed, shots, width) {
-  const key = `${scene} ${seed} ${shots} ${width}`;
-  const known = clips.get(key) ?? film(scene, seed, shots, width);
-  clips.delete(key);
-  clips.set(key, known);
-  const [oldest] = clips.keys();
-  if (clips.size > KEPT_CLIPS) clips.delete(oldest);
-  return known;
+export async function clip(scene, seed, shots, width) {
+  const file = path.join(folder, `${scene}-${seed}-${shots}-${width}.webm`);
+  const kept = await readFile(file).catch(() => undefined);
+  if (kept) return kept;
+  let made = underWay.get(file);
+  if (!made) {
+    made = film(scene, seed, shots, width);
+    underWay.set(file, made);
+    try {
+      await mkdir(folder, { recursive: true });
+      // Another back end may be reading or making the same one.
+      const draft = `${file}.${process.pid}`;
+      await writeFile(draft, await made);
+      await rename(draft, file);
+    } finally {
+      underWay.delete(file);
+    }
+  }
+  return made;
 }

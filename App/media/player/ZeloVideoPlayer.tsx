@@ -206,8 +206,8 @@ export function ZeloVideoPlayer(props: ZeloVideoPlayerProps) {
     navigate('VideoSetting', {
       mode: 'panel',
       adVastUrl: native.adVastUrl,
-      articleId: customParams.article_id,
-      issueId: customParams.issue_id,
+      articleId: customParams.article_id as string | number | undefined,
+      issueId: customParams.issue_id as string | number | undefined,
       isFromListing,
       currentQuality: playback.quality,
       currentSubtitle: playback.subtitle,

@@ -48,6 +48,8 @@ export function compareDisplay(state: DisplayState, inputs: DisplayInputs): Disp
     before.isAutoPlayComponent !== inputs.isAutoPlayComponent ||
     before.isVideoCanPlay !== inputs.isVideoCanPlay;
   if (!isChanged) return { ...state, inputs };
+  // The reader was faster than the caller, who first has to see the player on screen.
+  if (state.isDisplayed && !state.startsItself && !before.isVideoCanPlay) return { ...state, inputs };
   // A change of the network neither stops nor starts what is on screen.
   const staysAsItIs = isAutoPlayChanged && before.enableAutoPlay !== null;
   return {

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenNames } from '../../analytics/screenNames';
 import { useThemedScreenOptions } from '../../design/header/useThemedScreenOptions';
 import { t } from '../../localisation/i18n';
+import { videoSettingNavigationOptions } from '../../media/settings/videoSettingNavigationOptions';
 import type { RouteOptions } from '../navigation/routeOptions';
 import { AppNavigator } from './AppNavigator';
 import * as unbuilt from './unbuiltScreens';
@@ -40,7 +41,15 @@ export function RootNavigator() {
           getComponent={() => unbuilt.CommentContainer}
           options={{ title: t('comment') }}
         />
-        <Stack.Screen name="VideoSetting" getComponent={() => unbuilt.VideoSetting} />
+        <Stack.Screen
+          name="VideoSetting"
+          getComponent={() =>
+            (
+              require('../../media/settings/VideoSetting') as typeof import('../../media/settings/VideoSetting')
+            ).VideoSetting
+          }
+          options={videoSettingNavigationOptions}
+        />
         <Stack.Screen name="PhotoStoryGrid" getComponent={() => unbuilt.PhotoStoryGrid} />
         <Stack.Screen
           name="PhoneLogin"

@@ -115,7 +115,9 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'TTSSetting',
-    getComponent: () => unbuilt.TTSSetting,
+    getComponent: () =>
+      (require('../../media/settings/TTSSetting') as typeof import('../../media/settings/TTSSetting'))
+        .TTSSetting,
     options: { screenName: screenNames.TTS_SETTING, title: t('tts.settingTitle') },
   },
   {

@@ -160,9 +160,7 @@ export const notificationSettingsNavigationOptions = (): RouteOptions => ({
   screenName: screenNames.NOTIFICATION_SETTING,
   title: t('pushSetting'),
 });
-export const TTSSetting = unbuilt('語音設定');
 export const DarkModeSetting = unbuilt('深色模式');
-export const VideoSetting = unbuilt('影片設定');
 export const ChangeFontScale = unbuilt('字體大小', { hasOwnClose: true });
 export const FeedbackNavigator = unbuilt('意見反饋', { hasOwnClose: true });
 

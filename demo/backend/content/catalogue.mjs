@@ -125,7 +125,7 @@ function createArticle(origin, now, channel, story, position) {
         mediaVideoId: String(700_000 + position),
         playerId: 'zelo-demo',
         thumbnails: { highQuality: thumbnail, defaultQuality: thumbnail },
-        duration: SHOT_SECONDS * random.integer(3, 5),
+        duration: SHOT_SECONDS * random.integer(2, 4),
         videoType: 'vod',
         width: 1920,
         height: 1080,

@@ -1,0 +1,47 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { MenuRow } from '../../design/rows/MenuRow';
+import { t } from '../../localisation/i18n';
+import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
+import { getTtsLanguageSelector, TTSLanguage, updateLanguage } from '../ttsSettingState';
+import { SettingChoiceRow } from './SettingChoiceRow';
+
+const LANGUAGES = [
+  { key: TTSLanguage.HK, label: t('tts.cantoneseFull') },
+  { key: TTSLanguage.CN, label: t('tts.mandarinFull') },
+];
+
+/** The language in which articles are read aloud. */
+export function TTSSetting() {
+  const { style } = useAppDesign(createStyle);
+  const dispatch = useAppDispatch();
+  const language = useAppSelector(getTtsLanguageSelector);
+  return (
+    <ScrollView
+      {...testProps(accessibilityLabels.TTS_SETTING_SCREEN)}
+      accessible={false}
+      style={style.screen}
+    >
+      <MenuRow label={t('tts.language')} rightComponent="none" />
+      {LANGUAGES.map(({ key, label }, index) => (
+        <View key={key} style={index > 0 ? style.row : style.firstRow}>
+          <SettingChoiceRow
+            label={label}
+            isTicked={key === language}
+            onPressRow={() => dispatch(updateLanguage(key))}
+          />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const createStyle = ({ spacing, stroke, theme: { colors } }: AppDesign) => {
+  const line = { borderTopWidth: stroke.s, borderTopColor: colors.stroke.S1 };
+  return StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.background.L0 },
+    firstRow: line,
+    row: { ...line, marginLeft: spacing.m },
+  });
+};
