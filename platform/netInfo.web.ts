@@ -9,7 +9,8 @@ export interface NetworkReport {
 function readReport(): NetworkReport {
   const isOnline = navigator.onLine;
   const { connection } = navigator as Navigator & { connection?: { type?: string } };
-  const type = isOnline ? (connection?.type ?? 'unknown') : 'none';
+  // Browsers on computers don't say; theirs is as good as Wi-Fi.
+  const type = isOnline ? (connection?.type ?? 'wifi') : 'none';
   return { type, isConnected: isOnline, isInternetReachable: isOnline };
 }
 

@@ -23,6 +23,8 @@ export function VideoPlayerView({ params, onVideoEvent, style, children }: Video
   const [session, setSession] = useState<VideoSession>();
   const [phase, setPhase] = useState<VideoPhase>('loading');
   const [isFull, setIsFull] = useState(false);
+  const [hasPicture, setHasPicture] = useState(false);
+  const [isWaiting, setIsWaiting] = useState(true);
   const controls = useControls(session);
 
   const tellApp = useEffectEvent(onVideoEvent);
@@ -65,11 +67,15 @@ export function VideoPlayerView({ params, onVideoEvent, style, children }: Video
         ref={video}
         playsInline
         crossOrigin="anonymous"
+        onLoadedData={() => setHasPicture(true)}
+        onWaiting={() => setIsWaiting(true)}
+        onCanPlay={() => setIsWaiting(false)}
         style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'contain' }}
       />
       <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={controls.toggle} />
-      {phase === 'loading' && <Cover imageUrl={params.zeloPlayerCoverConfig?.imageUrl} />}
-      {session && phase !== 'loading' && (
+      {!hasPicture && <Cover {...params.zeloPlayerCoverConfig} />}
+      {isWaiting && <ActivityIndicator color="white" size="large" />}
+      {session && hasPicture && (
         <VideoControls
           session={session}
           phase={phase}
@@ -84,12 +90,8 @@ export function VideoPlayerView({ params, onVideoEvent, style, children }: Video
   );
 }
 
-const Cover = ({ imageUrl }: Partial<VideoCover>) => (
-  <>
-    {imageUrl && <Image source={{ uri: imageUrl }} resizeMode="contain" style={StyleSheet.absoluteFill} />}
-    <ActivityIndicator color="white" size="large" />
-  </>
-);
+const Cover = ({ imageUrl }: Partial<VideoCover>) =>
+  imageUrl ? <Image source={{ uri: imageUrl }} resizeMode="contain" style={StyleSheet.absoluteFill} /> : null;
 
 const isUpright = () => window.innerHeight > window.innerWidth;
 

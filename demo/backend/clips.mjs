@@ -5,9 +5,9 @@ import { picture } from './pictures.mjs';
 
 /** Each clip is a row of shots, the camera gliding over a drawn scene. */
 export const SHOT_SECONDS = 8;
-const FRAMES_PER_SECOND = 20;
+const FRAMES_PER_SECOND = 15;
 const FRAMES_PER_SHOT = SHOT_SECONDS * FRAMES_PER_SECOND;
-const FRAMES_AT_ONCE = 32;
+const FRAMES_AT_ONCE = 30;
 
 const SAMPLE_RATE = 48_000;
 /** What one packet of sound holds. */

@@ -109,7 +109,9 @@ function createArticle(origin, now, channel, story, position) {
         ? 9
         : random.pick([1, 1, 1, 2, 3, 4, 5, 6]);
   const pictures = Array.from({ length: imageCount }, (_, index) => {
-    const [width, height] = index === 0 ? shapes[random.integer(0, 1)] : random.pick(shapes);
+    const shape = index === 0 ? shapes[random.integer(0, 1)] : random.pick(shapes);
+    // The first picture of a video is its cover.
+    const [width, height] = isVideo && index === 0 ? shapes[0] : shape;
     const caption = index === 0 ? story.lead.split('。')[0].slice(0, 40) : random.pick(photoCaptions);
     // People turn up between the views.
     const scene = index % 4 === 3 ? 'portrait' : story.scene;
