@@ -163,67 +163,93 @@ export const AppActions = {
   setAdvertisingId: (advertisingId: string) => ({ type: AppTypes.SET_ADVERTISING_ID, advertisingId }),
 };
 
-export type AppAction = ReturnType<(typeof AppActions)[keyof typeof AppActions]>;
+export default AppActions;
 
 type ActionOf<Creator extends keyof typeof AppActions> = ReturnType<(typeof AppActions)[Creator]>;
+/** What the action of that name makes of the state. */
+type Change<Creator extends keyof typeof AppActions> = (
+  state: AppStateRecord,
+  action: ActionOf<Creator>,
+) => AppStateRecord;
 
 /** A bucket picked by hand outlives every remote load; only picking "default" gives it up. */
-export function setBucketId(
-  state: AppStateRecord,
-  { bucketId, isCustomBucketId }: ActionOf<'setBucketId'>,
-): AppStateRecord {
-  if (state.isCustomBucketId && isCustomBucketId !== true && bucketId !== 'default') {
-    return state;
-  }
-  return state.merge({ bucketId, isCustomBucketId: isCustomBucketId === true });
-}
+export const setBucketId: Change<'setBucketId'> = (state, { bucketId, isCustomBucketId }) =>
+  state.isCustomBucketId && isCustomBucketId !== true && bucketId !== 'default'
+    ? state
+    : state.merge({ bucketId, isCustomBucketId: isCustomBucketId === true });
 
-export function reducer(state: AppStateRecord = INITIAL_STATE, anyAction: { type: string }): AppStateRecord {
-  const action = anyAction as AppAction;
-  switch (action.type) {
-    case AppTypes.SET_BUCKET_ID:
-      return setBucketId(state, action);
-    case AppTypes.LOAD_AD_CONFIG_REQUEST:
-      return state.set('adConfigState', 'LOADING');
-    case AppTypes.LOAD_AD_CONFIG_SUCCESS:
-      return state.set('adConfigState', 'SUCCESS').set('adConfig', action.adConfig);
-    case AppTypes.LOAD_AD_CONFIG_FAILURE:
-      return state.set('adConfigState', 'FAILURE');
-    case AppTypes.LOAD_APP_CONFIG_REQUEST:
-      return state.set('appConfigState', 'LOADING');
-    case AppTypes.LOAD_APP_CONFIG_SUCCESS:
-      return state
-        .set('appConfigState', 'SUCCESS')
-        .set('appConfig', action.appConfig)
-        .set('appConfigError', null);
-    case AppTypes.LOAD_APP_CONFIG_FAILURE:
-      return state.set('appConfigState', 'FAILURE').set('appConfigError', action.error);
-    case AppTypes.SET_LAST_SOFT_UPDATE_PROMPT_SHOW_AT:
-      return state.set('lastSoftUpdatePromptShowAt', new Date().toISOString());
-    case AppTypes.UPDATE_DEVICE_ORIENTATION:
-      return state.set('deviceOrientation', action.deviceOrientation);
-    case AppTypes.FIRST_LAUNCH:
-      return state.set('isAppFirstStart', false);
-    case AppTypes.GET_FEATURE_INTRO_SUCCESS:
-      return state.set('featureIntro', action.featureIntro);
-    case AppTypes.SET_SHOWN_INTRO:
-      return state.set('shownIntro', [...state.shownIntro, action.introId]);
-    case AppTypes.GET_ASP_SEGMENT_IDS_SUCCESS:
-      return state.set('aspSegment', action.aspSegment);
-    case AppTypes.GET_ASP_SEGMENT_IDS_FAILURE:
-      return state.set('aspSegment', { ...state.aspSegment, isFetched: true });
-    case AppTypes.SET_APP_BUILD_NUMBER:
-      return state.set('appBuildNumber', action.buildNumber);
-    case AppTypes.SET_LAST_SEEN_ONBOARDING_VERSION:
-      return state.set('onboarding', { ...state.onboarding, lastSeenVersion: action.version });
-    case AppTypes.SET_IDFA:
-      return state.set('isIdfaSet', true);
-    case AppTypes.SET_ADVERTISING_ID:
-      return state.set('advertisingId', action.advertisingId);
-    default:
-      return state;
-  }
-}
+export const loadAdConfigRequest: Change<'loadAdConfigRequest'> = (state) =>
+  state.set('adConfigState', 'LOADING');
+
+export const loadAdConfigSuccess: Change<'loadAdConfigSuccess'> = (state, { adConfig }) =>
+  state.set('adConfigState', 'SUCCESS').set('adConfig', adConfig);
+
+export const loadAdConfigFailure: Change<'loadAdConfigFailure'> = (state) =>
+  state.set('adConfigState', 'FAILURE');
+
+export const loadAppConfigRequest: Change<'loadAppConfigRequest'> = (state) =>
+  state.set('appConfigState', 'LOADING');
+
+export const loadAppConfigSuccess: Change<'loadAppConfigSuccess'> = (state, { appConfig }) =>
+  state.set('appConfigState', 'SUCCESS').set('appConfig', appConfig).set('appConfigError', null);
+
+export const loadAppConfigFailure: Change<'loadAppConfigFailure'> = (state, { error }) =>
+  state.set('appConfigState', 'FAILURE').set('appConfigError', error);
+
+export const setLastSoftUpdatePromptShowAt: Change<'setLastSoftUpdatePromptShowAt'> = (state) =>
+  state.set('lastSoftUpdatePromptShowAt', new Date().toISOString());
+
+export const updateDeviceOrientation: Change<'updateDeviceOrientation'> = (state, { deviceOrientation }) =>
+  state.set('deviceOrientation', deviceOrientation);
+
+export const firstLaunch: Change<'firstLaunch'> = (state) => state.set('isAppFirstStart', false);
+
+export const getFeatureIntroSuccess: Change<'getFeatureIntroSuccess'> = (state, { featureIntro }) =>
+  state.set('featureIntro', featureIntro);
+
+export const setShownIntro: Change<'setShownIntro'> = (state, { introId }) =>
+  state.set('shownIntro', [...state.shownIntro, introId]);
+
+export const getAspSegmentIdsSuccess: Change<'getAspSegmentIdsSuccess'> = (state, { aspSegment }) =>
+  state.set('aspSegment', aspSegment);
+
+export const getAspSegmentIdsFailure: Change<'getAspSegmentIdsFailure'> = (state) =>
+  state.set('aspSegment', { ...state.aspSegment, isFetched: true });
+
+export const setAppBuildNumber: Change<'setAppBuildNumber'> = (state, { buildNumber }) =>
+  state.set('appBuildNumber', buildNumber);
+
+export const setLastSeenOnboardingVersion: Change<'setLastSeenOnboardingVersion'> = (state, { version }) =>
+  state.set('onboarding', { ...state.onboarding, lastSeenVersion: version });
+
+export const setIdfa: Change<'setIdfa'> = (state) => state.set('isIdfaSet', true);
+
+export const setAdvertisingId: Change<'setAdvertisingId'> = (state, { advertisingId }) =>
+  state.set('advertisingId', advertisingId);
+
+const CHANGES = new Map<string, (state: AppStateRecord, action: never) => AppStateRecord>([
+  [AppTypes.SET_BUCKET_ID, setBucketId],
+  [AppTypes.LOAD_AD_CONFIG_REQUEST, loadAdConfigRequest],
+  [AppTypes.LOAD_AD_CONFIG_SUCCESS, loadAdConfigSuccess],
+  [AppTypes.LOAD_AD_CONFIG_FAILURE, loadAdConfigFailure],
+  [AppTypes.LOAD_APP_CONFIG_REQUEST, loadAppConfigRequest],
+  [AppTypes.LOAD_APP_CONFIG_SUCCESS, loadAppConfigSuccess],
+  [AppTypes.LOAD_APP_CONFIG_FAILURE, loadAppConfigFailure],
+  [AppTypes.SET_LAST_SOFT_UPDATE_PROMPT_SHOW_AT, setLastSoftUpdatePromptShowAt],
+  [AppTypes.UPDATE_DEVICE_ORIENTATION, updateDeviceOrientation],
+  [AppTypes.FIRST_LAUNCH, firstLaunch],
+  [AppTypes.GET_FEATURE_INTRO_SUCCESS, getFeatureIntroSuccess],
+  [AppTypes.SET_SHOWN_INTRO, setShownIntro],
+  [AppTypes.GET_ASP_SEGMENT_IDS_SUCCESS, getAspSegmentIdsSuccess],
+  [AppTypes.GET_ASP_SEGMENT_IDS_FAILURE, getAspSegmentIdsFailure],
+  [AppTypes.SET_APP_BUILD_NUMBER, setAppBuildNumber],
+  [AppTypes.SET_LAST_SEEN_ONBOARDING_VERSION, setLastSeenOnboardingVersion],
+  [AppTypes.SET_IDFA, setIdfa],
+  [AppTypes.SET_ADVERTISING_ID, setAdvertisingId],
+]);
+
+export const reducer = (state: AppStateRecord = INITIAL_STATE, action: { type: string }): AppStateRecord =>
+  CHANGES.get(action.type)?.(state, action as never) ?? state;
 
 /** Refills the ad tags that states saved by older builds lack. */
 function refillAdTags(adConfig: AdConfig): AdConfig {

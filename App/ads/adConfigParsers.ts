@@ -1,6 +1,7 @@
 import get from 'lodash/get';
 import isNull from 'lodash/isNull';
 import isPlainObject from 'lodash/isPlainObject';
+import mapKeys from 'lodash/mapKeys';
 import mapValues from 'lodash/mapValues';
 import omit from 'lodash/omit';
 import omitBy from 'lodash/omitBy';
@@ -137,15 +138,12 @@ function convertGroup(group: unknown): unknown {
 
 /** The ad configuration from the keys that carry one field each. Throws when an entry is malformed. */
 export function parseAdConfigData(entries: RemoteValues): FieldFormatAdConfig {
-  const remote = extractDotNotation(
-    Object.entries(entries)
-      // A tag or list without text counts as not sent.
-      .filter(([, value]) => value.asString() !== '')
-      .map(([key, value]) => [
-        parseUpperCase(key.replace('adConfig_', '').replaceAll('_', '.')),
-        decodeRemoteConfigValue(value),
-      ]),
+  // A tag or list without text counts as not sent.
+  const filled = omitBy(entries, (value) => value.asString() === '');
+  const byPath = mapKeys(filled, (_value, key) =>
+    parseUpperCase(key.replace('adConfig_', '').replaceAll('_', '.')),
   );
+  const remote = extractDotNotation(mapValues(byPath, decodeRemoteConfigValue));
   const nameOf = (entry: string, fallback: string) => get(remote, [entry, 'name'], fallback) as string;
   const tag = (entry: string, fallback: AdTagEntry) => ({ adTag: nameOf(entry, fallback.adTag) });
   const { SPLASH, APP_OPEN_AD, VIDEO, CHANNEL_OVERLAYER_AD, HOME_MENU_OVERLAYER_AD } = defaultAdConfig;

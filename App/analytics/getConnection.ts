@@ -9,3 +9,5 @@ export const getConnection = (): Promise<NetworkReport> =>
       Promise.resolve().then(() => stopListening());
     });
   });
+
+export default getConnection;

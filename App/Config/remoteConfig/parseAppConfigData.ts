@@ -1,4 +1,5 @@
 import isPlainObject from 'lodash/isPlainObject';
+import mapKeys from 'lodash/mapKeys';
 import mapValues from 'lodash/mapValues';
 import { type AppConfig, defaultAppConfig } from '../defaultAppConfig';
 import { mergeOverDefault } from '../mergeOverDefault';
@@ -51,12 +52,8 @@ function readPrompt(config: Group, name: 'softUpdate' | 'forceUpdate'): AppConfi
 
 /** The whole app configuration from the flat remote keys. Throws when a required one is missing or malformed. */
 export function parseAppConfigData(appConfigSet: RemoteValues): AppConfig {
-  const config = extractDotNotation(
-    Object.entries(appConfigSet).map(([key, value]) => [
-      key.replace(KEY_PREFIX, '').replaceAll('_', '.'),
-      decodeRemoteConfigValue(value),
-    ]),
-  );
+  const byPath = mapKeys(appConfigSet, (_value, key) => key.replace(KEY_PREFIX, '').replaceAll('_', '.'));
+  const config = extractDotNotation(mapValues(byPath, decodeRemoteConfigValue));
   const defaults = defaultAppConfig;
   const googleSignin = requireField(config.account, 'googleSignin');
   const application = requireField(config.sso, 'application');

@@ -19,11 +19,9 @@ export function decodeRemoteConfigValue(value: RemoteConfigValue): string | numb
 }
 
 /** Nests the values under their dotted paths; a later path replaces what stands in its way. */
-export function extractDotNotation(
-  entries: Iterable<[path: string, value: unknown]>,
-): Record<string, unknown> {
+export function extractDotNotation(flat: Record<string, unknown>): Record<string, unknown> {
   const nested: Record<string, unknown> = {};
-  for (const [path, value] of entries) {
+  for (const [path, value] of Object.entries(flat)) {
     setWith(nested, path.split('.'), value, (existing: unknown) => (isObject(existing) ? existing : {}));
   }
   return nested;

@@ -39,8 +39,12 @@ export function PermissionPrompt({ ref }: { ref?: Ref<PermissionPromptRef> }) {
     if (!request) return;
     const { permissionType, requester } = request;
     store.dispatch(updateRequestRecord({ permissionType, requester }));
-    pending.current = null;
-    request.callbackAfterPrompt();
+    try {
+      // What the feature asks for from here is answered at once instead of prompting again.
+      request.callbackAfterPrompt();
+    } finally {
+      pending.current = null;
+    }
   };
 
   const explain = (request: PermissionRequest) => {

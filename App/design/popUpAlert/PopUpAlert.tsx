@@ -38,8 +38,8 @@ export function PopUpAlert() {
     }
   });
 
-  const track = ({ eventCategory, eventAction }: AlertEventTrackParams = {}) => {
-    if (eventCategory && eventAction) Tracker.trackEvent(eventCategory, eventAction, { MemberId: accountId });
+  const track = ({ eventCategory, eventAction = '' }: AlertEventTrackParams = {}) => {
+    if (eventCategory) Tracker.trackEvent(eventCategory, eventAction, { MemberId: accountId });
   };
   const close = () => dispatch(closePopUpAlert());
   const cancel = () => {

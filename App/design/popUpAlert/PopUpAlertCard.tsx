@@ -20,7 +20,7 @@ export function PopUpAlertCard({ alert, onCancel, onPressNegative, onPressPositi
   const { style, typography } = useAppDesign(createStyle);
   const [isScrollable, setIsScrollable] = useState(false);
   const { alertName, icon, largeMessage, message, negativeText, positiveText } = alert;
-  const label = (part: string) => testProps(`${alertName}-${part}`);
+  const label = (part: string) => testProps(alertName ? `${alertName}-${part}` : part);
 
   return (
     <View accessibilityViewIsModal style={style.card}>

@@ -70,7 +70,7 @@ test.each([
 ])('the back key on an alert with %j: cancelled is %s', async (flags, isCancelled) => {
   const { isOpen } = await open({
     ...flags,
-    onCancelEventTrackParams: { eventCategory: 'c', eventAction: 'x' },
+    onCancelEventTrackParams: { eventCategory: 'c' },
   });
   let isConsumed: unknown;
   await act(async () => {

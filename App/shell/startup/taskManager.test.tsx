@@ -1,11 +1,12 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
-import { TaskManagerContext, useTaskManager, useTaskRunner } from './taskManager';
+import { TaskManagerContext, useCompletionCheck, useTaskManager, useTaskRunner } from './taskManager';
 import { createTaskTable, type TaskTable } from './taskTable';
 
 type TaskProps = { name: string; start: () => Promise<void>; after?: string[] };
 
-function Task({ name, start, after }: TaskProps) {
-  useTaskRunner(name, start, after);
+function Task({ name, start, after = [] }: TaskProps) {
+  const areCompleted = useCompletionCheck();
+  useTaskRunner(name, () => areCompleted(...after) && start());
   return null;
 }
 

@@ -22,25 +22,26 @@ function useQueuedTask(name: string, onPass: (manager: TaskManager) => void) {
   useEffect(() => onPass(manager));
 }
 
-const isCompleted = (manager: TaskManager) => (name: string) =>
-  manager.getTaskState(name).status === 'completed';
+const canBegin = (manager: TaskManager, name: string) =>
+  manager.getTaskState(name).status === 'pending' && manager.isQueueAvailable();
 
-const canBegin = (manager: TaskManager, name: string, after: readonly string[]) =>
-  manager.getTaskState(name).status === 'pending' &&
-  manager.isQueueAvailable() &&
-  after.every(isCompleted(manager));
+/** Gives the function that tells whether the tasks of those names are completed. */
+export function useCompletionCheck(): (...names: string[]) => boolean {
+  const manager = useTaskManager();
+  return (...names) => names.every((name) => manager.getTaskState(name).status === 'completed');
+}
 
 /**
- * A task that is completed by a promise, begun once the tasks of `after` are completed. While `start` gives
- * nothing it is asked again at the next redraw.
+ * A task that is completed by a promise. While `start` gives none it is asked again at each redraw, which is
+ * also how a change of what it depends on, the watched values, reaches it.
  */
 export function useTaskRunner(
   name: string,
-  start: () => Promise<unknown> | undefined,
-  after: readonly string[] = [],
+  start: () => Promise<unknown> | false | undefined,
+  _watched: readonly unknown[] = [],
 ) {
   useQueuedTask(name, (manager) => {
-    if (!canBegin(manager, name, after)) return;
+    if (!canBegin(manager, name)) return;
     const work = start();
     if (!work) return;
     manager.notifyTaskBegin(name);
@@ -51,17 +52,18 @@ export function useTaskRunner(
   });
 }
 
-/** A task that is completed by what the store holds, looked at from the redraw after its begin. */
+/**
+ * A task that is completed by what the store holds, looked at from the redraw after its begin. While `start`
+ * gives false it is asked again at each redraw.
+ */
 export function useReduxStateTaskRunner(
   name: string,
-  start: () => void,
+  start: () => boolean,
+  _watched: readonly unknown[],
   isDone: () => boolean,
-  after: readonly string[] = [],
 ) {
   useQueuedTask(name, (manager) => {
     if (manager.getTaskState(name).status === 'running' && isDone()) manager.notifyTaskFinish(name);
-    if (!canBegin(manager, name, after)) return;
-    start();
-    manager.notifyTaskBegin(name);
+    if (canBegin(manager, name) && start()) manager.notifyTaskBegin(name);
   });
 }

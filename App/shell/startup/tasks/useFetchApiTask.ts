@@ -22,12 +22,13 @@ export function useFetchApiTask() {
     dispatch(reactionApi.endpoints.getConfigs.initiate(undefined, ONCE));
     dispatch(TokenActions.getCommentAccessTokenRequest());
     dispatch(shortcutApi.endpoints.allShortcuts.initiate(undefined, ONCE));
-    if (!isLoggedInSelector(getState())) return;
+    if (!isLoggedInSelector(getState())) return true;
     dispatch(authApi.endpoints.checkForceLogoutStatus.initiate(undefined, ONCE));
     dispatch(membershipApi.endpoints.getProfile.initiate(undefined, ONCE));
     dispatch(bookmarkApi.endpoints.getSimpleBookmarkList.initiate(undefined, ONCE));
     dispatch(reactionApi.endpoints.loadMyReactions.initiate(undefined, ONCE));
     dispatch(MyContentActions.getChannelSubscriptionListRequest());
+    return true;
   };
-  useReduxStateTaskRunner('fetchAPI', start, () => isHomeMenuFetchedSelector(getState()));
+  useReduxStateTaskRunner('fetchAPI', start, [], () => isHomeMenuFetchedSelector(getState()));
 }

@@ -1,7 +1,7 @@
 import { EVT_ACTION, EVT_CATEGORY } from '../../../analytics/events';
 import { getInstallationSource, Tracker } from '../../../analytics/Tracker';
 import { getAppVersion } from '../../../Config/deviceIdentity';
-import { useTaskRunner } from '../taskManager';
+import { useCompletionCheck, useTaskRunner } from '../taskManager';
 
 async function trackAppVersion(buildNumber: number): Promise<void> {
   const installationSource = await getInstallationSource();
@@ -13,8 +13,10 @@ async function trackAppVersion(buildNumber: number): Promise<void> {
 }
 
 export function useInstallationSourceTask(buildNumber: number) {
-  const start = async () => {
+  const areCompleted = useCompletionCheck();
+
+  const reportVersion = async () => {
     trackAppVersion(buildNumber).catch((error) => console.warn('The app version was not tracked.', error));
   };
-  useTaskRunner('installationSource', start, ['tracking']);
+  useTaskRunner('installationSource', () => areCompleted('tracking') && reportVersion());
 }

@@ -18,7 +18,7 @@ import {
 import { useAppStore } from '../../store/hooks';
 import type { RootState } from '../../store/rootState';
 import { appBuildNumberFromStoreSelector, forceRefreshTokenVersionNumberSelector } from '../startupSelectors';
-import { useReduxStateTaskRunner } from '../taskManager';
+import { useCompletionCheck, useReduxStateTaskRunner } from '../taskManager';
 
 function trackExpiredLogin(state: RootState) {
   const expiryMs = getJwtExpTsInMS(refreshTokenSelector(state));
@@ -38,8 +38,10 @@ function isRefreshForced(state: RootState, buildNumber: number) {
 
 export function useRefreshTokenTask(buildNumber: number) {
   const { dispatch, getState } = useAppStore();
+  const areCompleted = useCompletionCheck();
 
   const start = () => {
+    if (!areCompleted('tracking', 'firebaseRemoteConfig', 'keyChain')) return false;
     const state = getState();
     const isLoggedIn = isLoggedInSelector(state);
     const isExpired = isUserJwtExpiredSelector(state);
@@ -54,10 +56,7 @@ export function useRefreshTokenTask(buildNumber: number) {
     } else if (isLoggedIn && uid2RefreshResponseKeySelector(state)) {
       dispatch(uid2Api.endpoints.refreshToken.initiate());
     }
+    return true;
   };
-  useReduxStateTaskRunner('refreshToken', start, () => !isTokenFetchingSelector(getState()), [
-    'tracking',
-    'firebaseRemoteConfig',
-    'keyChain',
-  ]);
+  useReduxStateTaskRunner('refreshToken', start, [], () => !isTokenFetchingSelector(getState()));
 }

@@ -17,7 +17,9 @@ export function useRemoteConfigTask(buildNumber: number) {
     () => {
       const isForced = isBuildChanged() || !remoteConfigFetchedSelector(getState());
       dispatch(AppActions.loadAllRemoteConfig(isForced));
+      return true;
     },
+    [],
     () => !isBuildChanged() || isAllAppConfigLoadedSelector(getState()),
   );
 }

@@ -6,7 +6,7 @@ import { getAdvertisingId } from '../../../Config/deviceIdentity';
 import { updateThirdPartySetting } from '../../../engagement/updateThirdPartySetting';
 import { accountIdSelector, isLoggedInSelector } from '../../../session/sessionSelectors';
 import { useAppStore } from '../../store/hooks';
-import { useTaskRunner } from '../taskManager';
+import { useCompletionCheck, useTaskRunner } from '../taskManager';
 
 async function trackDeviceIds(): Promise<void> {
   const playerId = await pushService.getSubscriptionId();
@@ -22,12 +22,13 @@ const logFailure = (error: unknown) => console.warn('An outside service was not 
 
 export function useThirdLibsTask() {
   const { getState } = useAppStore();
+  const areCompleted = useCompletionCheck();
 
-  const start = async () => {
+  const setUp = async () => {
     const state = getState();
     updateThirdPartySetting(isLoggedInSelector(state) ? accountIdSelector(state) : undefined);
     trackDeviceIds().catch(logFailure);
     facebookSdk.allowAdvertiserTracking().catch(logFailure).then(facebookSdk.initialize).catch(logFailure);
   };
-  useTaskRunner('thirdLibsConfig', start, ['tracking']);
+  useTaskRunner('thirdLibsConfig', () => areCompleted('tracking') && setUp());
 }

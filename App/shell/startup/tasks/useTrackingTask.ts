@@ -6,12 +6,13 @@ import {
   isLoggedInSelector,
 } from '../../../session/sessionSelectors';
 import { useAppStore } from '../../store/hooks';
-import { useTaskRunner } from '../taskManager';
+import { useCompletionCheck, useTaskRunner } from '../taskManager';
 
 export function useTrackingTask() {
   const { getState } = useAppStore();
+  const areCompleted = useCompletionCheck();
 
-  const start = async () => {
+  const setUp = async () => {
     const state = getState();
     const accountId = accountIdSelector(state);
     const isNew = Tracker.init(bucketIdSelector(state));
@@ -24,5 +25,5 @@ export function useTrackingTask() {
     Tracker.setSegmentIds(segmentIds);
     Tracker.setSegmentIdsUserProperty();
   };
-  useTaskRunner('tracking', start, ['fetchAspSegment']);
+  useTaskRunner('tracking', () => areCompleted('fetchAspSegment') && setUp());
 }
