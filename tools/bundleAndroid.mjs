@@ -5,7 +5,6 @@ import path from 'node:path';
 import { root } from './install.mjs';
 
 const require = createRequire(import.meta.url);
-const Metro = require('metro');
 
 const folder = path.join(root, 'build/android');
 const script = path.join(folder, 'index.android.js');
@@ -13,16 +12,25 @@ const bytecode = path.join(folder, 'index.android.bundle');
 const compilers = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
 
 mkdirSync(folder, { recursive: true });
-const config = await Metro.loadConfig({ cwd: root });
-await Metro.runBuild(config, {
-  entry: 'index.js',
+const bundleOptions = {
   platform: 'android',
   dev: false,
   minify: false,
-  unstable_transformProfile: 'hermes-stable',
-  out: script,
-  assets: true,
-});
+  'unstable-transform-profile': 'hermes-stable',
+  'entry-file': 'index.js',
+  'bundle-output': script,
+  // The pictures, in the folders that the host application takes over as its resources.
+  'assets-dest': path.join(folder, 'res'),
+};
+execFileSync(
+  process.execPath,
+  [
+    require.resolve('react-native/cli.js'),
+    'bundle',
+    ...Object.entries(bundleOptions).flatMap(([name, value]) => [`--${name}`, String(value)]),
+  ],
+  { cwd: root, stdio: 'inherit' },
+);
 const hermesc = path.join(
   path.dirname(require.resolve('hermes-compiler/package.json')),
   'hermesc',
@@ -30,4 +38,3 @@ const hermesc = path.join(
 );
 execFileSync(hermesc, ['-O', '-emit-binary', '-w', '-out', bytecode, script], { stdio: 'inherit' });
 console.log(`${path.relative(root, bytecode)}: ${(statSync(bytecode).size / 1e6).toFixed(1)} MB`);
-process.exit(0);
