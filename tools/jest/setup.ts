@@ -38,3 +38,9 @@ NativeModules.ZeloAnalyticsTrackingManager = {
   dispatchEvents: jest.fn(),
   getInstallationSource: jest.fn(async () => 'test'),
 };
+NativeModules.ScreenCapture = {
+  startListener: jest.fn(),
+  stopListener: jest.fn(),
+  clearCache: jest.fn(async () => undefined),
+  screenCapture: jest.fn(async () => undefined),
+};

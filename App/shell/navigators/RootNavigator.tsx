@@ -50,7 +50,14 @@ export function RootNavigator() {
           }
           options={videoSettingNavigationOptions}
         />
-        <Stack.Screen name="PhotoStoryGrid" getComponent={() => unbuilt.PhotoStoryGrid} />
+        <Stack.Screen
+          name="PhotoStoryGrid"
+          getComponent={() =>
+            (
+              require('../../stories/photoStory/PhotoStoryGrid') as typeof import('../../stories/photoStory/PhotoStoryGrid')
+            ).PhotoStoryGrid
+          }
+        />
         <Stack.Screen
           name="PhoneLogin"
           getComponent={() => unbuilt.PhoneLogin}

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { screenNames } from '../../analytics/screenNames';
 import { getEmptyHeaderTitleContainerStyle } from '../../lists/channelHeader/headerContainerStyles';
 import { t } from '../../localisation/i18n';
+import { issueMoreScreenNavigationOptions } from '../../stories/issue/issueMoreScreenNavigationOptions';
 import type { RouteOptions, RouteOptionsCreator } from '../navigation/routeOptions';
 import type { RouteName } from '../navigation/routeParams';
 import { TabNavigator } from './TabNavigator';
@@ -27,7 +28,10 @@ export const mainRoutes: MainRoute[] = [
   { name: 'MainTab', getComponent: () => TabNavigator, options: { headerShown: false } },
   {
     name: 'PhotoStoryDetail',
-    getComponent: () => unbuilt.PhotoStoryDetail,
+    getComponent: () =>
+      (
+        require('../../stories/photoStory/PhotoStoryDetail') as typeof import('../../stories/photoStory/PhotoStoryDetail')
+      ).PhotoStoryDetail,
     getId: ({ imageItem }) => `PhotoStoryDetail_${text(inside(imageItem).mediaId)}`,
   },
   {
@@ -74,14 +78,19 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'IssueDetail',
-    getComponent: () => unbuilt.IssueDetailScreen,
+    getComponent: () =>
+      (
+        require('../../stories/issue/IssueDetailScreen') as typeof import('../../stories/issue/IssueDetailScreen')
+      ).IssueDetailScreen,
     options: { title: t('issues') },
     getId: ({ issueId }) => `IssueDetail_${text(issueId)}`,
   },
   {
     name: 'IssueMore',
-    getComponent: () => unbuilt.IssueMoreScreen,
-    options: unbuilt.issueMoreScreenNavigationOptions,
+    getComponent: () =>
+      (require('../../stories/issue/IssueMoreScreen') as typeof import('../../stories/issue/IssueMoreScreen'))
+        .IssueMoreScreen,
+    options: issueMoreScreenNavigationOptions,
   },
   {
     name: 'MemberReferral',
@@ -127,7 +136,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'PhotoStoryV3',
-    getComponent: () => unbuilt.PhotoStoryScreen,
+    getComponent: () =>
+      (
+        require('../../stories/photoStory/PhotoStoryScreen') as typeof import('../../stories/photoStory/PhotoStoryScreen')
+      ).PhotoStoryScreen,
     getId: ({ articleId, issueId }) => `PhotoStory_${text(articleId || issueId)}`,
   },
   {

@@ -83,15 +83,6 @@ export const meScreenNavigationOptions = { headerShown: false, screenName: scree
 
 // Articles, photo stories and issues
 export const ArticleDetailScreen = unbuilt('文章內文');
-export const PhotoStoryDetail = unbuilt('圖片');
-export const PhotoStoryScreen = unbuilt('圖片故事');
-export const PhotoStoryGrid = unbuilt('圖片總覽');
-export const IssueDetailScreen = unbuilt('專題');
-export const IssueMoreScreen = unbuilt('更多相關文章');
-export const issueMoreScreenNavigationOptions: RouteOptionsCreator = ({ route }) => ({
-  screenName: screenNames.ISSUE_MORE,
-  title: (route.params as { title?: string } | undefined)?.title,
-});
 export const CommentContainer = unbuilt('評論');
 
 // Channels, search and personal lists

@@ -10,6 +10,7 @@ import { channels, zoneOf } from './channels.mjs';
  * @property {string[]} text paragraphs of this story alone
  * @property {string} scene what its pictures show
  * @property {'photostory' | 'video'} [kind]
+ * @property {number} [pictures] how many, where it matters
  * @property {string[]} [tags]
  * @property {'sponsored' | 'plain' | 'long'} [as] "plain" has no picture, "long" some thirty blocks
  *
@@ -104,7 +105,7 @@ function createArticle(origin, now, channel, story, position) {
   const imageCount = !hasPicture
     ? 0
     : isPhotoStory
-      ? random.integer(7, 18)
+      ? (story.pictures ?? random.integer(7, 18))
       : story.as === 'long'
         ? 9
         : random.pick([1, 1, 1, 2, 3, 4, 5, 6]);

@@ -11,6 +11,7 @@ export const entertainment = {
       ],
       scene: 'stage',
       kind: 'photostory',
+      pictures: 40,
       tags: ['演唱會', '樂隊'],
     },
     {

@@ -110,6 +110,14 @@ const issueTexts = [
   },
 ];
 
+const captions = [
+  '清晨六時，第一班船剛剛離岸。',
+  '傍晚的燈光一盞盞亮起。（本報攝影組）',
+  '走慣這條路的人，都知道哪裡的風最涼。',
+  '收工之後，他習慣在這裡坐一會。',
+  '同一個角度，不同的季節。',
+];
+
 const FIRST_ISSUE_ID = 3_100;
 /** The home menu's issue tab names this one. */
 const HOME_TAB_ISSUE_ID = 35;
@@ -139,7 +147,7 @@ export function createIssues(origin, now, articles, zones) {
       };
     });
     const gallery = Array.from({ length: random.integer(4, 9) }, (_, number) =>
-      picture(number + 2, '圖：本報攝影組'),
+      picture(number + 2, random.pick(captions)),
     );
     return {
       issueId,
@@ -167,7 +175,8 @@ export function createIssues(origin, now, articles, zones) {
       },
       parts,
       gallery,
-      cover: picture(1),
+      cover: picture(1, captions[0]),
+      video: articles.find(({ video }) => video)?.video,
     };
   });
 }
@@ -176,7 +185,7 @@ export function createIssues(origin, now, articles, zones) {
 const articleItem = (/** @type {import('./catalogue.mjs').Article} */ article) => feedItem(article);
 
 /** The issue as lists carry it. @param {Issue} issue */
-export function issueItem({ parts, gallery: _gallery, cover, ...issue }) {
+export function issueItem({ parts, gallery: _gallery, video: _video, cover, ...issue }) {
   // Every other issue shows two of its articles right on the card.
   const shown =
     issue.issueId % 2 === 0 ? parts[0].articles.slice(0, 3).map((article) => articleItem(article).data) : [];
@@ -188,8 +197,17 @@ export function issueItem({ parts, gallery: _gallery, cover, ...issue }) {
   };
 }
 
+/** A small page of its own, as editors embed them. @param {string} title */
+const chart = (title) => `
+  <div style="font-family:sans-serif;padding:16px;border-radius:8px;background:#eef3fb;color:#1a1e28">
+    <b>${title}</b>
+    <div style="display:flex;align-items:flex-end;gap:8px;height:90px;margin-top:12px">
+      ${[40, 65, 52, 88, 74].map((height) => `<i style="flex:1;height:${height}%;border-radius:4px;background:#2f6fe4"></i>`).join('')}
+    </div>
+  </div>`;
+
 /** @param {Issue} issue @param {boolean} withDetail */
-export function fullIssue({ parts, gallery, cover, ...issue }, withDetail) {
+export function fullIssue({ parts, gallery, video, cover, ...issue }, withDetail) {
   if (!withDetail) return issue;
   const [first, ...others] = parts.map((part) => ({ ...part, articles: part.articles.map(articleItem) }));
   return {
@@ -198,6 +216,8 @@ export function fullIssue({ parts, gallery, cover, ...issue }, withDetail) {
       first,
       { blockType: 'image', image: cover },
       ...others,
+      ...(video ? [{ ...video, blockType: 'video', title: '影片', menuTabId: '8' }] : []),
+      { blockType: 'code', title: '互動圖表', appDisplayMode: 'native', htmlString: chart(issue.title) },
       { blockType: 'gallery', title: '圖輯', menuTabId: '9', images: gallery, appListViewMode: 'bigImage' },
     ],
   };

@@ -1,0 +1,187 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ArticleDetailAdvertisement } from '../../ads/ArticleDetailAdvertisement';
+import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
+import { Tracker } from '../../analytics/Tracker';
+import { getAllSegmentsSelector } from '../../Config/appSelectors';
+import { StyleFactory } from '../../design/theme/StyleFactory';
+import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { useAppContext } from '../../shell/context/AppContext';
+import { useAppSelector } from '../../shell/store/hooks';
+import { PreventMultiClickFunc } from '../../utilities/preventMultiClick';
+import type { IssueRecord } from '../issueRecord';
+import { IssueArticles } from './IssueArticles';
+import { IssueCover } from './IssueCover';
+import { IssueGallery, IssueImage, IssueVideo } from './IssueMediaBlocks';
+import { ISSUE_MENU_HEIGHT, IssueMenu } from './IssueMenu';
+import { issueIdText, trackIssueClick } from './issueEvents';
+import { getIssueRows, getMenuTabs, type IssueRow, type MenuTab } from './issueRows';
+
+interface IssueProps {
+  issue: IssueRecord;
+  isCurrentScreen: boolean;
+  /** The block to open at. */
+  needScrollToMenuId?: string;
+  /** The reader pressed the issue's zone. */
+  onNavigateToDetailCallback: () => void;
+}
+
+const RESTORE_TAB_CLICK_MS = 250;
+/** Lets the last blocks come up to the menu. */
+const END_SPACE = 250;
+const VIEWABILITY = { itemVisiblePercentThreshold: 50, minimumViewTime: 0 };
+
+const rowKey = ({ key }: IssueRow) => key;
+const menuIndexOf = (row: IssueRow) => ('menuIndex' in row ? row.menuIndex : -1);
+
+/** The content of an issue: its cover, then its blocks under a menu that stays in view. */
+export function Issue(props: IssueProps) {
+  const { issue, isCurrentScreen, needScrollToMenuId, onNavigateToDetailCallback } = props;
+  const pageStyle = useThemeStyle(themeStyles);
+  const { adConfig } = useAppContext();
+  const adSegments = useAppSelector(getAllSegmentsSelector);
+  const rows = useMemo(() => getIssueRows(issue, adConfig.ISSUE_DETAIL), [issue, adConfig.ISSUE_DETAIL]);
+  const tabs = useMemo(() => getMenuTabs(issue), [issue]);
+  const menuRowIndex = rows.findIndex(({ type }) => type === 'menu');
+  const list = useRef<FlashListRef<IssueRow>>(null);
+  const [currentTabIndex, setCurrentTabIndex] = useState(0);
+
+  const scrollToBlock = useCallback(
+    (menuTabId: string, animated: boolean) => {
+      const menuIndex = tabs.findIndex((tab) => tab.menuTabId === menuTabId);
+      const index = rows.findIndex((row) => menuIndex >= 0 && menuIndexOf(row) === menuIndex);
+      if (index < 0 || menuRowIndex < 0) return;
+      list.current?.scrollToIndex({ index, animated, viewOffset: -ISSUE_MENU_HEIGHT });
+    },
+    [menuRowIndex, rows, tabs],
+  );
+
+  const firstTarget = useRef(needScrollToMenuId);
+  const onLoad = () => {
+    if (firstTarget.current) scrollToBlock(firstTarget.current, true);
+    firstTarget.current = undefined;
+  };
+
+  // The last blocks may not come up to the menu: the pressed tab stays marked until the list moves on.
+  const jump = useRef<{ to: number; firstInView?: number } | null>(null);
+  const pressTab = ({ menuTabId }: MenuTab, index: number) => {
+    if (index === currentTabIndex) return;
+    jump.current = { to: index };
+    setCurrentTabIndex(index);
+    scrollToBlock(menuTabId, false);
+    trackIssueClick(issueIdText(issue), { block_id: menuTabId, button: 'sub_menu_tab' });
+  };
+  const latestPressTab = useRef(pressTab);
+  useEffect(() => {
+    latestPressTab.current = pressTab;
+  });
+  const [onPressTab] = useState(() =>
+    PreventMultiClickFunc(
+      (tab: MenuTab, index: number) => latestPressTab.current(tab, index),
+      RESTORE_TAB_CLICK_MS,
+    ),
+  );
+
+  const [viewability] = useState<FlashListProps<IssueRow>['viewabilityConfigCallbackPairs']>(() => [
+    {
+      viewabilityConfig: VIEWABILITY,
+      onViewableItemsChanged: ({ viewableItems }) => {
+        const inView = viewableItems.map(({ item }) => menuIndexOf(item)).filter((index) => index >= 0);
+        if (inView.length === 0) return;
+        const { to = -1, firstInView = inView[0] } = jump.current ?? {};
+        const isAtJump = inView.includes(to) && firstInView === inView[0];
+        jump.current = isAtJump ? { to, firstInView } : null;
+        setCurrentTabIndex(isAtJump ? to : inView[0]);
+      },
+    },
+  ]);
+
+  const drawnState = useMemo(() => [currentTabIndex, isCurrentScreen], [currentTabIndex, isCurrentScreen]);
+
+  const { issueId } = issue;
+  useEffect(
+    () => () =>
+      Tracker.trackEvent(EVT_CATEGORY.ISSUE_PAGE, EVT_ACTION.TAP_BACK, {
+        issue_id: issueIdText({ issueId }),
+        list_type: 'home',
+      }),
+    [issueId],
+  );
+
+  const drawRow = ({ item: row }: { item: IssueRow }) => {
+    switch (row.type) {
+      case 'cover':
+        return (
+          <IssueCover
+            issue={issue}
+            isTextExpandable
+            onNavigateToDetailCallback={onNavigateToDetailCallback}
+            onReadMorePressed={() =>
+              trackIssueClick(issueIdText(issue), { click_position: 'readmore', button: 'readmore' })
+            }
+          />
+        );
+      case 'menu':
+        return (
+          <IssueMenu issue={issue} tabs={tabs} currentTabIndex={currentTabIndex} onPressTab={onPressTab} />
+        );
+      case 'articles':
+        return (
+          <IssueArticles
+            issue={issue}
+            block={row.block}
+            blockIndex={row.blockIndex}
+            firstArticleNumber={row.firstArticleNumber}
+          />
+        );
+      case 'image':
+        return <IssueImage issue={issue} block={row.block} blockIndex={row.blockIndex} />;
+      case 'gallery':
+        return <IssueGallery issue={issue} block={row.block} blockIndex={row.blockIndex} />;
+      case 'video':
+        return (
+          <IssueVideo
+            issue={issue}
+            block={row.block}
+            blockIndex={row.blockIndex}
+            isCurrentScreen={isCurrentScreen}
+          />
+        );
+      case 'ad':
+        return row.slot ? (
+          <ArticleDetailAdvertisement
+            adTag={row.slot.adTag}
+            sizes={row.slot.sizes}
+            issueId={issueId}
+            adSegments={adSegments}
+          />
+        ) : null;
+      case 'end':
+        return <View style={style.end} />;
+      default:
+        return null;
+    }
+  };
+
+  return (
+    <FlashList
+      ref={list}
+      style={pageStyle.page}
+      data={rows}
+      extraData={drawnState}
+      renderItem={drawRow}
+      keyExtractor={rowKey}
+      // Blocks are few and hold players and pages of their own: none takes over another's view.
+      getItemType={rowKey}
+      stickyHeaderIndices={menuRowIndex < 0 ? undefined : [menuRowIndex]}
+      viewabilityConfigCallbackPairs={viewability}
+      onLoad={onLoad}
+    />
+  );
+}
+
+const style = StyleSheet.create({ end: { height: END_SPACE } });
+const themeStyles = StyleFactory.createStyle(({ colors }) => ({
+  page: { backgroundColor: colors.foreground },
+}));

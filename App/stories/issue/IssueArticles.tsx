@@ -1,0 +1,122 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { Image, Pressable, Text, View } from 'react-native';
+import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
+import { spacing } from '../../design/kit/tokens';
+import { getMultiplier } from '../../design/theme/getMultiplier';
+import { StyleFactory } from '../../design/theme/StyleFactory';
+import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { Images } from '../../Images/images';
+import { NormalImageItem } from '../../lists/cards/normalItem/NormalImageItem';
+import { ArticleContentType, type ArticleListItem, ListType } from '../../lists/listTypes';
+import { t } from '../../localisation/i18n';
+import { pushAction } from '../../shell/navigation/navigation';
+import type { ArticlesBlock, IssueRecord } from '../issueRecord';
+import { MAX_SHOWN_ARTICLES } from '../issueSagas';
+import { IssueBlockHeader } from './IssueBlockHeader';
+import { issueIdText, trackIssueClick } from './issueEvents';
+
+interface IssueArticlesProps {
+  issue: IssueRecord;
+  block: ArticlesBlock;
+  blockIndex: number;
+  /** The first article's number among all of the issue. */
+  firstArticleNumber: number;
+}
+
+/** The first articles of a block, and the way to the others. */
+export const IssueArticles = memo(function IssueArticles(props: IssueArticlesProps) {
+  const { issue, block, blockIndex, firstArticleNumber } = props;
+  const navigation = useNavigation();
+  const style = useThemeStyle(themeStyles);
+  const { articles, blockId, title } = block;
+  const blockDetails = { block_id: blockId ?? null, block_title: title ?? null };
+
+  function openArticle({ articleId }: ArticleListItem['data'], articleNumber: number) {
+    trackIssueClick(issueIdText(issue), {
+      ...blockDetails,
+      item_id: articleId,
+      item_type: 'article',
+      item_position: String(articleNumber),
+      button: 'content',
+    });
+    navigation.dispatch(pushAction('ArticleDetail', { articleId }));
+  }
+
+  function openMore() {
+    const { issueId, blockAd } = issue;
+    const listParams = { listType: ListType.ISSUE_MORE };
+    navigation.dispatch(
+      pushAction('IssueMore', { issueId, blockIndex, blockId, blockAd, title, listParams }),
+    );
+    trackIssueClick(issueIdText(issue), {
+      ...blockDetails,
+      button: 'more_articles',
+      item_position: String(blockIndex),
+    });
+  }
+
+  return (
+    <View style={style.container}>
+      <IssueBlockHeader title={title} blockIndex={blockIndex} />
+      {articles.slice(0, MAX_SHOWN_ARTICLES).map(({ data }, index) => {
+        const articleNumber = firstArticleNumber + index;
+        const hasImage = Boolean(data.originalImage?.cdnUrl);
+        return (
+          <NormalImageItem
+            key={articleNumber}
+            title={data.title}
+            imageUri={getMediaImageUrl(hasImage ? data.originalImage : data.mainImage, MediaSize.W320) ?? ''}
+            showImageCountBadge={data.contentType === ArticleContentType.PHOTOSTORY}
+            imageCount={data.imageCount}
+            duration={data.video?.duration}
+            showFooter
+            publishTime={data.publishTime}
+            mainCategory={data.mainCategory}
+            mainCategoryId={data.mainCategoryId}
+            isSponsored={data.isSponsored}
+            isFeatured={data.isFeatured}
+            hasSeparator={index !== MAX_SHOWN_ARTICLES - 1}
+            listIndex={index}
+            testIdScreenName="issueDetail"
+            onPressItem={() => openArticle(data, articleNumber)}
+          />
+        );
+      })}
+      {articles.length > MAX_SHOWN_ARTICLES && <ShowMoreButton onPress={openMore} />}
+    </View>
+  );
+});
+
+function ShowMoreButton({ onPress }: { onPress: () => void }) {
+  const style = useThemeStyle(themeStyles);
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={style.more}>
+      <Text maxFontSizeMultiplier={getMultiplier(style.moreText, 6)} style={style.moreText}>
+        {t('loadMoreArticle')}
+      </Text>
+      <Image source={Images.icoArrowRight} style={style.moreArrow} />
+    </Pressable>
+  );
+}
+
+const themeStyles = StyleFactory.createStyle(({ colors }) => ({
+  container: { backgroundColor: colors.foreground },
+  more: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xxs,
+    borderTopWidth: 1,
+    borderTopColor: colors.divider,
+  },
+  moreText: {
+    fontSize: 14,
+    lineHeight: 20,
+    fontFamily: 'PingFangHK-Medium',
+    fontWeight: '700',
+    color: colors.highlight,
+  },
+  moreArrow: { width: 20, height: 20, tintColor: colors.highlight },
+}));

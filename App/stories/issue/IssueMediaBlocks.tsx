@@ -1,0 +1,125 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
+import { Tracker } from '../../analytics/Tracker';
+import { Gallery } from '../../article/gallery/Gallery';
+import { getVideoPlayerPropsFromVideoItem } from '../../article/renderObjects/articleRenderObject';
+import {
+  calculateHeightByDeviceWidth,
+  getMediaImageUrl,
+  MediaSize,
+} from '../../article/renderObjects/mediaImages';
+import { bucketIdSelector } from '../../Config/appSelectors';
+import { ApplicationStyles } from '../../design/styles/ApplicationStyles';
+import { Images } from '../../Images/images';
+import { VideoPlayer } from '../../media/player/VideoPlayer';
+import { pushAction } from '../../shell/navigation/navigation';
+import { useAppStore } from '../../shell/store/hooks';
+import type { GalleryBlock, ImageBlock, IssueRecord, VideoBlock } from '../issueRecord';
+import { ProgressiveImage } from '../ProgressiveImage';
+import { IssueBlockHeader } from './IssueBlockHeader';
+import { issueIdText, trackIssueClick } from './issueEvents';
+
+interface IssueBlockProps<Block> {
+  issue: IssueRecord;
+  block: Block;
+  blockIndex: number;
+}
+
+const { marginBottom } = ApplicationStyles.block;
+const galleryStyle = { marginHorizontal: 15 };
+
+export const IssueImage = memo(function IssueImage(props: IssueBlockProps<ImageBlock>) {
+  const { issue, block, blockIndex } = props;
+  const navigation = useNavigation();
+  const { image, title } = block;
+  if (!image?.cdnUrl) return null;
+  const { media_id: mediaId, width, height } = image;
+
+  function open() {
+    if (mediaId) navigation.dispatch(pushAction('PhotoStoryV3', { issueId: issue.issueId, mediaId }));
+    trackIssueClick(issue.issueId, {
+      click_position: 'gallery',
+      mediaId,
+      item_position: String(blockIndex),
+      button: 'image',
+    });
+  }
+  return (
+    <Pressable
+      accessibilityLabel={image.caption || title}
+      accessibilityRole="imagebutton"
+      onPress={open}
+      style={marginBottom}
+    >
+      <IssueBlockHeader title={title} blockIndex={blockIndex} />
+      <ProgressiveImage
+        uri={getMediaImageUrl(image, MediaSize.W640)}
+        thumbnailUri={getMediaImageUrl(image, MediaSize.W320)}
+        defaultSource={Images.thumbPlaceHolder_l}
+        resizeMode="contain"
+        style={{ height: calculateHeightByDeviceWidth(width, height) }}
+      />
+    </Pressable>
+  );
+});
+
+export const IssueGallery = memo(function IssueGallery(props: IssueBlockProps<GalleryBlock>) {
+  const { issue, block, blockIndex } = props;
+  const navigation = useNavigation();
+  const store = useAppStore();
+  const { images, appListViewMode, title } = block;
+  return (
+    <View style={marginBottom}>
+      <IssueBlockHeader title={title} blockIndex={blockIndex} />
+      <Gallery
+        images={images}
+        imageCount={images.length}
+        appListViewMode={appListViewMode}
+        customStyle={galleryStyle}
+        onPressImage={(mediaId, position = 0) => {
+          navigation.dispatch(pushAction('PhotoStoryV3', { issueId: issue.issueId, mediaId }));
+          Tracker.trackEvent(EVT_CATEGORY.ISSUE_PAGE, EVT_ACTION.TAP_IMAGE, {
+            issueId: issueIdText(issue),
+            mediaId,
+            itemPosition: String(position),
+            appBucketId: bucketIdSelector(store.getState()),
+          });
+        }}
+      />
+    </View>
+  );
+});
+
+export const IssueVideo = memo(function IssueVideo(
+  props: IssueBlockProps<VideoBlock> & { isCurrentScreen: boolean },
+) {
+  const { issue, block, blockIndex, isCurrentScreen } = props;
+  const { videoId, width, height, title } = block;
+  return (
+    <View style={marginBottom}>
+      <IssueBlockHeader title={title} blockIndex={blockIndex} />
+      <VideoPlayer
+        {...getVideoPlayerPropsFromVideoItem(block)}
+        isVideoCanPlay={isCurrentScreen}
+        customParams={{
+          issue_id: issue.issueId ?? '',
+          video_id: videoId ?? '',
+          screen: EVT_CATEGORY.ISSUE_PAGE,
+          category: issue.zonePublishName ?? '',
+        }}
+        showAdvertisement={issue.blockAd !== true}
+        originalWidth={width}
+        originalHeight={height}
+        onPressThumbnail={() =>
+          trackIssueClick(issueIdText(issue), {
+            video_id: videoId ?? -1,
+            item_position: String(blockIndex),
+            button: 'video',
+          })
+        }
+      />
+    </View>
+  );
+});

@@ -1,0 +1,26 @@
+import { screenNames } from '../../analytics/screenNames';
+import { getIssueUrlById } from '../../article/renderObjects/feedItems';
+import { HeaderLeft } from '../../design/header/HeaderLeft';
+import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
+import type { RouteOptionsCreator } from '../../shell/navigation/routeOptions';
+import type { RouteParams } from '../../shell/navigation/routeParams';
+import { IssueHeaderButtons } from './IssueHeaderButtons';
+
+export const issueMoreScreenNavigationOptions: RouteOptionsCreator = ({ route }) => {
+  const { issueId, title } = (route.params ?? {}) as Partial<RouteParams['IssueMore']>;
+  return {
+    screenName: screenNames.ISSUE_MORE,
+    title: title ?? '',
+    headerTitleAlign: 'left',
+    headerTitleContainerStyle: { maxWidth: '60%' },
+    headerLeft: () => <HeaderLeft iconSource={Images.icoBack} />,
+    headerRight: () => (
+      <IssueHeaderButtons
+        url={issueId === undefined ? undefined : getIssueUrlById(issueId)}
+        message={title || t('relatedArticles')}
+        gaMessage={{ button: 'share', issue_id: issueId, list_type: 'all' }}
+      />
+    ),
+  };
+};

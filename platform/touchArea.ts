@@ -1,0 +1,2 @@
+/** Style of a view that takes every touch gesture for itself. */
+export const touchArea = {};
