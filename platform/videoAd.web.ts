@@ -1,3 +1,5 @@
+import { buildConfig } from './buildConfig';
+
 export interface VideoAd {
   id: string;
   /** The film itself. */
@@ -14,7 +16,9 @@ export async function fetchVideoAd(
 ): Promise<VideoAd | undefined> {
   if (!vastUrl) return undefined;
   try {
-    const response = await fetch(vastUrl, {
+    // The local back end stands in for the ad server.
+    const address = `${buildConfig.VIDEO_SERVICE_BASE_URL}/ads${new URL(vastUrl).search}`;
+    const response = await fetch(address, {
       signal: AbortSignal.any([signal, AbortSignal.timeout(AD_TIMEOUT_MS)]),
     });
     const answer = new DOMParser().parseFromString(await response.text(), 'text/xml');

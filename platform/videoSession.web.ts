@@ -13,6 +13,9 @@ interface SessionListener {
 const ONLY_TO_VIEW = ['AllAdEnd', 'Error', 'OverlayHide', 'OverlayShow', 'ReceiveTracksInfo'];
 const ONLY_DEVICE_WIDE = ['Quality', 'QualityOption', 'Seek', 'Subtitle', 'SubtitleOption'];
 
+/** An ad that hasn't started by then is left out. */
+const AD_START_MS = 5000;
+
 let sessionCount = 0;
 
 /** The player that started last: one plays at a time, and it gets the commands. */
@@ -42,7 +45,7 @@ export class VideoSession {
     video.addEventListener('playing', () => this.onPlaying(), { signal });
     video.addEventListener('pause', () => this.onPause(), { signal });
     video.addEventListener('ended', () => this.onEnded(), { signal });
-    video.addEventListener('error', () => this.emit('Error'), { signal });
+    video.addEventListener('error', () => this.onError(), { signal });
     document.addEventListener('visibilitychange', () => document.hidden && video.pause(), { signal });
     this.open().catch(() => this.emit('Error'));
   }
@@ -165,6 +168,7 @@ export class VideoSession {
         signal,
       });
       this.play();
+      setTimeout(() => this.phase === 'ad' && !this.video.currentTime && this.endAd(), AD_START_MS);
     } else {
       this.startVideo(info);
     }
@@ -211,10 +215,20 @@ export class VideoSession {
     this.emit('Pause');
   }
 
+  private onError(): void {
+    if (this.phase === 'ad') this.endAd();
+    else this.emit('Error');
+  }
+
+  private endAd(): void {
+    if (this.life.signal.aborted) return;
+    this.emit('AllAdEnd', { is_video_ended: false });
+    this.startVideo(this.info!);
+  }
+
   private onEnded(): void {
     if (this.phase === 'ad') {
-      this.emit('AllAdEnd', { is_video_ended: false });
-      this.startVideo(this.info!);
+      this.endAd();
       return;
     }
     this.isHalted = true;

@@ -281,6 +281,11 @@ export const groupTexts = {
       freeRedeem: '免積分領取',
     },
   },
+  videoPlayer: {
+    play: '播放影片',
+    settings: '影片設定',
+    error: '影片無法播放，請稍後再試',
+  },
   videoSetting: {
     commonSetting: {
       videoAutoPlay: {
@@ -368,6 +373,12 @@ export const groupTexts = {
     reminder: '讀播文章功能已上線，立即試聽。',
     language: '語音',
     settingTitle: '語音播放設定',
+    read: '讀播文章',
+    expand: '展開讀播控制',
+    collapse: '收起讀播控制',
+    pause: '暫停讀播',
+    resume: '繼續讀播',
+    stop: '停止讀播',
   },
   darkModeSetting: {
     title: '淺色/深色模式',

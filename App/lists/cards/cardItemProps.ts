@@ -1,3 +1,4 @@
+import type { AllSegments } from '../../Config/appSelectors';
 import type { ListItem } from '../listTypes';
 import type { CardCallbacks } from './cardPresses';
 
@@ -15,7 +16,7 @@ export interface CardVideoProps {
   screen?: string;
   tabLabel?: string;
   /** The reader's audience segments. */
-  adSegments?: { segmentIds?: readonly (string | number)[] };
+  adSegments?: Partial<AllSegments>;
 }
 
 export interface CardItemProps extends CardVideoProps {

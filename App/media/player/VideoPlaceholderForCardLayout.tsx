@@ -27,7 +27,7 @@ export function VideoPlaceholderForCardLayout({
   const hasTitle = Boolean(showVideoTitle && title);
   return (
     <Pressable
-      accessibilityLabel={`播放影片${title ? `：${title}` : ''}`}
+      accessibilityLabel={`${t('videoPlayer.play')} ${title ?? ''}`.trim()}
       accessibilityRole="button"
       style={[styles.container, { height }]}
       onPress={onPressThumbnail}

@@ -3,8 +3,12 @@ import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-n
 import { AppState } from '../../../platform/appState';
 import type { TextTrack, VideoEvent, VideoTrack } from '../../../platform/videoEvents';
 import type { VideoCover } from '../../../platform/videoPlayer';
+import { configureAdVastUrl } from '../../ads/videoAdUrl';
+import { bucketIdSelector } from '../../Config/appSelectors';
 import { darkColor, spacing } from '../../design/kit';
 import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
+import { useAppContext } from '../../shell/context/AppContext';
 import { navigate } from '../../shell/navigation/navigation';
 import { useAppStore } from '../../shell/store/hooks';
 import { videoQualitySelector, videoSubtitleSelector } from '../videoSettingState';
@@ -67,8 +71,16 @@ export function ZeloVideoPlayer(props: ZeloVideoPlayerProps) {
   const window = useWindowDimensions();
   const { getState } = useAppStore();
   const [hasSettingButton, setHasSettingButton] = useState(false);
+  const { adConfig } = useAppContext();
   const [native] = useState(() => ({
-    adVastUrl: '',
+    adVastUrl: props.showAdvertisement
+      ? configureAdVastUrl(adConfig, {
+          ...customParams,
+          bucketId: bucketIdSelector(getState()),
+          defaultMute,
+          enableDeviceAutoPlay: props.enableDeviceAutoPlay ?? false,
+        })
+      : '',
     options: {
       extra: { ...customParams },
       zeloPlayerCoverConfig: props.zeloPlayerCoverConfig,
@@ -251,7 +263,7 @@ export function ZeloVideoPlayer(props: ZeloVideoPlayerProps) {
       {hasSettingButton && (
         <View style={styles.layer}>
           <Pressable
-            accessibilityLabel="影片設定"
+            accessibilityLabel={t('videoPlayer.settings')}
             accessibilityRole="button"
             hitSlop={spacing.s}
             onPress={openSettings}

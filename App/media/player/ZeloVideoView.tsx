@@ -3,8 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } fro
 import type { VideoEvent } from '../../../platform/videoEvents';
 import { type VideoPlayerParams, VideoPlayerView } from '../../../platform/videoPlayer';
 import { darkColor, typography } from '../../design/kit';
-
-const DEFAULT_ERROR = '影片無法播放，請稍後再試';
+import { t } from '../../localisation/i18n';
 
 export interface ZeloVideoViewProps
   extends Omit<VideoPlayerParams, 'extra' | 'inPhotoStory' | 'zeloPlayerCoverConfig'> {
@@ -22,7 +21,7 @@ export function ZeloVideoView({ options, onVideoEvent, style, children, ...given
 
   const handleEvent = (event: { nativeEvent: VideoEvent }) => {
     const { errorMessage, eventType } = event.nativeEvent;
-    if (eventType === 'Error') setError(errorMessage ?? DEFAULT_ERROR);
+    if (eventType === 'Error') setError(errorMessage ?? t('videoPlayer.error'));
     onVideoEvent?.(event);
   };
 

@@ -50,9 +50,9 @@ export function TTSBar({
   const isPlaying = state === TTSState.Playing;
   const isCantonese = language.shown === TTSLanguage.HK;
   return (
-    <View accessibilityLabel={`讀播：${article.title ?? ''}`} style={style.bar}>
+    <View accessibilityLabel={article.title} style={style.bar}>
       <ControlButton
-        accessibilityLabel={isCollapsed ? '展開讀播控制' : '收起讀播控制'}
+        accessibilityLabel={t(isCollapsed ? 'tts.expand' : 'tts.collapse')}
         image={isCollapsed ? Images.icoAudioBtnArrowLeft : Images.icoAudioBtnArrowRight}
         customStyle={style.button}
         onPress={() => setIsCollapsed(!isCollapsed)}
@@ -60,7 +60,7 @@ export function TTSBar({
       {!isCollapsed && (
         <>
           <ControlButton
-            accessibilityLabel={isPlaying ? '暫停讀播' : '繼續讀播'}
+            accessibilityLabel={t(isPlaying ? 'tts.pause' : 'tts.resume')}
             image={isPlaying ? Images.icoAudioBtnPaused : Images.icoAudioBtnPlaying}
             customStyle={style.button}
             onPress={() => {
@@ -70,7 +70,7 @@ export function TTSBar({
           />
           {hasLanguages && (
             <ControlButton
-              accessibilityLabel={`語言：${t(isCantonese ? 'tts.cantoneseFull' : 'tts.mandarinFull')}`}
+              accessibilityLabel={t(isCantonese ? 'tts.cantoneseFull' : 'tts.mandarinFull')}
               image={isCantonese ? Images.icoAudioBtnCantonese : Images.icoAudioBtnMandarin}
               customStyle={style.button}
               onPress={() => {
@@ -82,7 +82,7 @@ export function TTSBar({
             />
           )}
           <ControlButton
-            accessibilityLabel="停止讀播"
+            accessibilityLabel={t('tts.stop')}
             image={Images.galleryCloseBtn}
             customStyle={style.button}
             onPress={() => {

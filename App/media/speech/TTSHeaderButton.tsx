@@ -70,7 +70,7 @@ export function TTSHeaderButton({
         </View>
       )}
       <Pressable
-        accessibilityLabel="讀播文章"
+        accessibilityLabel={t('tts.read')}
         accessibilityRole="button"
         hitSlop={12}
         style={style.button}

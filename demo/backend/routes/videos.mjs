@@ -18,6 +18,8 @@ const subtitles = {
   ],
 };
 
+const AD_VIDEO_ID = '1';
+
 /** What the player asks for by a video's id. @param {Context} context */
 function video({ params: { id }, world: { articles } }) {
   const article = articles.find((candidate) => candidate.video?.videoId === id);
@@ -26,7 +28,7 @@ function video({ params: { id }, world: { articles } }) {
     isLive: article?.video?.videoType === 'live',
     scene: article?.source.story.scene ?? 'harbour',
     seed: Number.parseInt(id, 10) % 10_000 || 1,
-    shots: Math.round((article?.video?.duration || 3 * SHOT_SECONDS) / SHOT_SECONDS),
+    shots: id === AD_VIDEO_ID ? 1 : Math.round((article?.video?.duration || 3 * SHOT_SECONDS) / SHOT_SECONDS),
   };
 }
 
@@ -52,7 +54,17 @@ const captions = (lines) =>
     .map((line, index) => `${cueTime(index * 6 + 1)} --> ${cueTime(index * 6 + 6)} line:82%\n${line}`)
     .join('\n\n');
 
+/** One video in four has an ad before it. @param {Context} context */
+function videoAd({ origin, query }) {
+  const videoId = Number(new URLSearchParams(query.get('cust_params') ?? '').get('video_id'));
+  const film = `<Ad id="${AD_VIDEO_ID}"><InLine><AdTitle>Zelo</AdTitle><Creatives><Creative><Linear>
+<Duration>00:00:08</Duration><MediaFiles><MediaFile delivery="progressive" type="video/webm" width="640" height="360">
+<![CDATA[${origin}/video/${AD_VIDEO_ID}/auto.webm]]></MediaFile></MediaFiles></Linear></Creative></Creatives></InLine></Ad>`;
+  return page(`<VAST version="3.0">${videoId % 4 === 3 ? film : ''}</VAST>`, 'text/xml; charset=utf-8');
+}
+
 export const videoRoutes = [
+  route('GET', '/video/ads', videoAd),
   route('GET', '/video/:id', (context) => {
     const { isLive, title } = video(context);
     const address = `${context.origin}/video/${context.params.id}`;

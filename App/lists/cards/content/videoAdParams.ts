@@ -1,16 +1,6 @@
+import { getAdVastUrlCustomParams } from '../../../ads/videoAdUrl';
 import type { ArticleRenderObject } from '../../../article/renderObjects/articleRenderObject';
 import type { CardVideoProps } from '../cardItemProps';
-
-const joined = (values?: readonly (string | number | undefined)[]) => values?.filter(Boolean).join(',');
-
-export const getAdVastUrlCustomParams = (
-  tags: ArticleRenderObject['tags'],
-  adSegments: CardVideoProps['adSegments'],
-) => ({
-  Segment_Id: joined(adSegments?.segmentIds) || undefined,
-  tag_id: joined(tags?.map(({ tagId }) => tagId)),
-  tag_name: joined(tags?.map(({ tagName }) => tagName)),
-});
 
 /** Targeting of the ad before a video; absent values aren't sent. */
 export function videoAdParams(
