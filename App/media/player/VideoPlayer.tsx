@@ -15,7 +15,6 @@ import { useDisplay } from './useDisplay';
 import { useFirstUseQuestion } from './useFirstUseQuestion';
 import { useResumeTime } from './useResumeTime';
 import { VideoPlaceholderForCardLayout } from './VideoPlaceholderForCardLayout';
-import { Youtube } from './Youtube';
 import { ZeloVideoPlayer } from './ZeloVideoPlayer';
 
 export interface VideoPlayerProps {
@@ -160,8 +159,11 @@ function OneVideo({
         />
       );
     case VideoSourceType.YOUTUBE:
-    case VideoSourceType.VIDEO:
+    case VideoSourceType.VIDEO: {
+      // Brings a web view, which few starts need.
+      const { Youtube } = require('./Youtube') as typeof import('./Youtube');
       return <Youtube autoplay videoId={videoId} width={width} height={height} onFullScreen={onFullScreen} />;
+    }
     default:
       return <Text allowFontScaling={false}>BLOCK TYPE: {type}</Text>;
   }
