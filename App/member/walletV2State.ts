@@ -16,3 +16,9 @@ function accountIdToken(state: AccountIdTokenState = AccountIdTokenRecord(), _ac
 }
 
 export const reducer = combineReducers({ accountIdToken });
+
+export const accountIDTokenSelector = ({ accountIdToken: { token } }: WalletV2State) => token;
+
+/** Whether the member's wallet and coupon pages may open: their token has come, or none is on its way. */
+export const webViewVisibilitySelector = ({ accountIdToken: { isFetched, isLoggedIn } }: WalletV2State) =>
+  !isLoggedIn || isFetched;

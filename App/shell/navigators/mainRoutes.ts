@@ -182,7 +182,13 @@ export const mainRoutes: MainRoute[] = [
     getComponent: () => unbuilt.UniversalSearchScreen,
     options: { headerShown: false, screenName: screenNames.SEARCH },
   },
-  { name: 'CouponV2', getComponent: () => unbuilt.CouponWebView, options: { headerShown: false } },
+  {
+    name: 'CouponV2',
+    getComponent: () =>
+      (require('../../webview/coupon/CouponWebView') as typeof import('../../webview/coupon/CouponWebView'))
+        .CouponWebView,
+    options: { headerShown: false },
+  },
   {
     name: 'WebView',
     getComponent: () =>

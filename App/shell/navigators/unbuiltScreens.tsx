@@ -138,7 +138,6 @@ export const myTickerOrderNavigationOptions = ticketNavigationOptions;
 export const MyTicketsScreen = unbuilt('電子票');
 export const myTickerNavigationOptions = ticketNavigationOptions;
 export const WalletHomeWebView = unbuilt('我的錢包');
-export const CouponWebView = unbuilt('優惠券', { hasOwnClose: true });
 
 // Web pages
 

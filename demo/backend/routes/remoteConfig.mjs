@@ -60,7 +60,7 @@ function remoteConfig(origin) {
     appConfig_ticketing_myTicketsScreen_url: `${web}/tickets`,
     appConfig_wallet_home_v2_url: `${web}/wallet`,
     appConfig_coupon_home_v2_enabled: 'true',
-    appConfig_coupon_home_v2_url: `${web}/coupon`,
+    appConfig_coupon_home_v2_url: 'https://coupon.zelo.example',
     appConfig_webViewBaseUrl: web,
     appConfig_domainInternalHandle: '["zelo.example","127.0.0.1","localhost"]',
     appConfig_domainDeeplinkWebview: '["zelo.example","127.0.0.1","localhost"]',
