@@ -95,6 +95,8 @@ export function runPageAgent(start: PageStart, runInjectedScript: () => void): v
       document.querySelector('title') ?? document.head,
       { childList: true, subtree: true },
     );
+    // The page has started without the state that it left here.
+    if (historyState !== null) window.dispatchEvent(new PopStateEvent('popstate', { state: historyState }));
     runInjectedScript();
   };
   const onceLoaded = () => report({ type: 'load', ...here() });

@@ -193,8 +193,8 @@ export const mainRoutes: MainRoute[] = [
     name: 'WebView',
     getComponent: () =>
       (
-        require('../../webview/webViewScreen/WebViewFromNavigation') as typeof import('../../webview/webViewScreen/WebViewFromNavigation')
-      ).WebViewFromNavigation,
+        require('../../webview/webViewScreen/WebViewScreen') as typeof import('../../webview/webViewScreen/WebViewScreen')
+      ).WebViewScreen,
     options: ({ route }) => {
       const { hideHeader, title } = inside(route.params);
       return { headerShown: hideHeader !== true, title: text(title) };

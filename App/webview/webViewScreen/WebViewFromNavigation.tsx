@@ -28,7 +28,7 @@ export interface WebViewScreenNavigation extends PageOwnerNavigation {
   setOptions(options: Partial<Record<'headerTitle' | 'headerLeft' | 'headerRight', () => ReactNode>>): void;
 }
 
-interface WebViewFromNavigationProps {
+export interface WebViewFromNavigationProps {
   navigation: WebViewScreenNavigation;
   route: { params: RouteParams['WebView'] };
   incognito?: boolean;

@@ -62,7 +62,7 @@ function remoteConfig(origin) {
     appConfig_coupon_home_v2_enabled: 'true',
     appConfig_coupon_home_v2_url: 'https://coupon.zelo.example',
     appConfig_webViewBaseUrl: web,
-    appConfig_domainInternalHandle: '["zelo.example","127.0.0.1","localhost"]',
+    appConfig_domainInternalHandle: '["zelo.example","127.0.0.1"]',
     appConfig_domainDeeplinkWebview: '["zelo.example","127.0.0.1","localhost"]',
     appConfig_accessControl_webviewEvents: PAGE_KEY,
     appConfig_accessControl_webviewEventsEnabled: '["GTM_EVENT"]',
