@@ -43,6 +43,8 @@ export interface WebViewProps {
   /** Keeps no cookies, storage or history. */
   incognito?: boolean;
   scrollEnabled?: boolean;
+  /** Size of the page's texts in percent; without it they follow the phone's text size. */
+  textZoom?: number;
   /** Tells the ad SDK about the pages, so that their ads count as the app's. */
   registersWithAds?: boolean;
   /** Shows the platform's spinner until the first page has loaded. */

@@ -1,15 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import { useAppDesign } from '../../design/kit';
 import { ApplicationStyles } from '../../design/styles/ApplicationStyles';
 import { Metrics } from '../../design/styles/Metrics';
 import { pushAction } from '../../shell/navigation/navigation';
 import { Gallery } from '../gallery/Gallery';
+import { ArticleBlockEmbedHtml } from './ArticleBlockEmbedHtml';
 import { ArticleBlockFAQ } from './ArticleBlockFAQ';
 import { ArticleBlockMap } from './ArticleBlockMap';
+import { ArticleBlockMotionGraphic } from './ArticleBlockMotionGraphic';
 import { ArticleBlockQuoteText } from './ArticleBlockQuoteText';
 import { ArticleBlockRelatedArticle } from './ArticleBlockRelatedArticle';
 import { ArticleBlockSummaryText } from './ArticleBlockSummaryText';
+import { ArticleBlockThirdParty } from './ArticleBlockThirdParty';
+import { ArticleTableBlock } from './ArticleTableBlock';
 import { type ArticleBlock, ArticleBlockType } from './articleBlock';
 import type { BlockCallbacks } from './blockProps';
 import { ImageText } from './ImageText';
@@ -28,7 +33,7 @@ export interface ArticleBlockViewProps {
  * page draws them itself, as it knows which of them may play.
  */
 export const ArticleBlockView = memo(function ArticleBlockView(props: ArticleBlockViewProps) {
-  const { articleId, block, fontScale, callbacks } = props;
+  const { articleId, block, fontScale, webViewBaseUrl, callbacks } = props;
   const navigation = useNavigation();
   const text = {
     articleId,
@@ -72,6 +77,19 @@ export const ArticleBlockView = memo(function ArticleBlockView(props: ArticleBlo
       return <ArticleBlockSummaryText block={block} fontScale={fontScale} />;
     case ArticleBlockType.MAP:
       return <ArticleBlockMap block={block} fontScale={fontScale} />;
+    case ArticleBlockType.MOTION_GRAPHIC:
+      return <ArticleBlockMotionGraphic block={block} fontScale={fontScale} />;
+    case ArticleBlockType.THIRD_PARTY:
+      return (
+        <ArticleBlockThirdParty
+          block={block}
+          updateInternalDeepLink={callbacks.updateInternalDeepLink}
+          webViewBaseUrl={webViewBaseUrl}
+        />
+      );
+    case ArticleBlockType.TABLE:
+      if (!block.table) return <HtmlTable block={block} webViewBaseUrl={webViewBaseUrl} />;
+      return <ArticleTableBlock {...text} tableData={block.table} />;
     case ArticleBlockType.RELATED_ARTICLE:
       return (
         <ArticleBlockRelatedArticle
@@ -93,6 +111,19 @@ export const ArticleBlockView = memo(function ArticleBlockView(props: ArticleBlo
       return null;
   }
 });
+
+/** A table that comes as HTML of its own, which knows nothing of a dark theme. */
+function HtmlTable({ block, webViewBaseUrl }: Pick<ArticleBlockViewProps, 'block' | 'webViewBaseUrl'>) {
+  const { screenSize, theme } = useAppDesign(() => null);
+  return (
+    <ArticleBlockEmbedHtml
+      block={block}
+      customCSS={theme.colorScheme === 'dark' ? 'body { color: white }' : ''}
+      style={{ width: screenSize.width - 10 }}
+      webViewBaseUrl={webViewBaseUrl}
+    />
+  );
+}
 
 const style = StyleSheet.create({
   gallery: {

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { inlineViewsStandOnBaseline } from '../../../platform/inlineViews';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Metrics } from '../../design/styles/Metrics';
 import {
@@ -63,7 +64,7 @@ function LinkChip({ token, fontScale = 1, onPress }: LinkChipProps) {
   const { backgroundColor, fontColor } = token.theme?.[theme.colorScheme === 'dark' ? 'dark' : 'light'] ?? {};
   const text = getTokenStyle(token, fontScale, theme.colors);
   return (
-    <View style={[style.chipSpace, getHyperLinkTransform(fontScale)]}>
+    <View style={[style.chipSpace, inlineViewsStandOnBaseline && getHyperLinkTransform(fontScale)]}>
       <TouchableOpacity
         accessibilityRole="link"
         onPress={() => onPress(token.link ?? '')}

@@ -49,7 +49,7 @@ function renderToken(token: HtmlToken, look: TableLook, isHeader: boolean): stri
   const isLink = isLinkToken(token);
   const text = {
     color: own?.fontColor ?? style.color,
-    'font-family': style.fontFamily,
+    'font-family': `${style.fontFamily}, sans-serif`,
     'font-size': `${style.fontSize}px`,
     'font-weight': style.fontWeight,
     'line-height': `${style.lineHeight - (isLink ? THEMED_HYPERLINK_LINE_HEIGHT_DIFF : 0)}px`,

@@ -1,4 +1,5 @@
 import { seededRandom } from '../random.mjs';
+import { media } from './media.mjs';
 
 /** @typedef {import('./catalogue.mjs').Article} Article */
 
@@ -76,6 +77,11 @@ export function articleBlocks(article, others) {
   const { story, channel, pictures, position } = article.source;
   const random = seededRandom(position + 5_000);
   if (story.text.length === 0) return [text(paragraph('詳情稍後補充。'))];
+  if (story.body) {
+    const { origin } = new URL(article.publishUrl);
+    const related = others.filter((other) => other !== article && other.source.channel === channel);
+    return story.body(article, { origin, picture: media.bind(null, origin), related, addressOf });
+  }
 
   const isLong = story.as === 'long';
   const shared = random.shuffle(channel.content.paragraphs).slice(0, isLong ? 9 : random.integer(2, 4));

@@ -2,6 +2,7 @@ import { SHOT_SECONDS } from '../clips.mjs';
 import { seededRandom } from '../random.mjs';
 import { articleBlocks } from './articleBody.mjs';
 import { channels, zoneOf } from './channels.mjs';
+import { media } from './media.mjs';
 
 /**
  * @typedef {object} Story written by hand
@@ -13,6 +14,7 @@ import { channels, zoneOf } from './channels.mjs';
  * @property {number} [pictures] how many, where it matters
  * @property {string[]} [tags]
  * @property {'sponsored' | 'plain' | 'long'} [as] "plain" has no picture, "long" some thirty blocks
+ * @property {typeof import('./villageMeal.mjs').villageMealBody} [body] the whole body, for a story that has its own
  *
  * @typedef {{stories: Story[], paragraphs: string[]}} ChannelContent
  */
@@ -54,18 +56,6 @@ function tagId(name) {
   for (const character of name) hash = (hash * 31 + (character.codePointAt(0) ?? 0)) % 90_000;
   return 10_000 + hash;
 }
-
-/**
- * @param {string} origin
- * @param {string} scene @param {number} seed @param {number} width @param {number} height @param {string} [caption]
- */
-export const media = (origin, scene, seed, width, height, caption = '') => ({
-  mediaId: 9_000_000 + seed,
-  originalWidth: width,
-  originalHeight: height,
-  caption,
-  cdnUrl: `${origin}/images/photo/${scene}/${seed}-${width}x${height}.svg`,
-});
 
 const shapes = [
   [1600, 900],

@@ -1,3 +1,5 @@
+import { villageMealBody } from './villageMeal.mjs';
+
 /** @type {import('./catalogue.mjs').ChannelContent} */
 export const food = {
   stories: [
@@ -85,6 +87,7 @@ export const food = {
       scene: 'dish',
       tags: ['元朗', '私房菜', '人物'],
       as: 'long',
+      body: villageMealBody,
     },
     {
       title: '火鍋湯底升級！胡椒豬肚雞在家做',

@@ -1,6 +1,6 @@
 import { seededRandom } from '../random.mjs';
-import { media } from './catalogue.mjs';
 import { feedItem } from './feeds.mjs';
+import { media } from './media.mjs';
 
 /**
  * @typedef {object} IssueText

@@ -26,6 +26,10 @@ const majorStations = new Set([
   '大埔墟',
   '東涌',
   '柴灣',
+  '元朗',
+  '屯門',
+  '天水圍',
+  '錦上路',
 ]);
 
 /** A closed coast through the middles of its points: round where the data has corners. @param {Point[]} points */
