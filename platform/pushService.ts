@@ -19,6 +19,9 @@ export const pushService = {
   },
   /** The tags of this device's reader. */
   getTags: (): Promise<Record<string, string>> => OneSignal.User.getTags(),
+  /** Asks the reader to allow notifications; where the system no longer asks, its settings may open. */
+  requestPermission: (fallbackToSettings: boolean): Promise<boolean> =>
+    OneSignal.Notifications.requestPermission(fallbackToSettings),
   addTag: (name: string, value: string): void => OneSignal.User.addTag(name, value),
   removeTag: (name: string): void => OneSignal.User.removeTag(name),
   /** In-app messages that wait for the trigger may come up. */

@@ -11,6 +11,7 @@ export const pushService: typeof AndroidPushService = {
   getSubscriptionId: async () => 'browser',
   addClickListener: (listener) => listenToHost<PushNotification>('push-click', listener),
   getTags: async () => ({ ...tags }),
+  requestPermission: async () => (await Notification.requestPermission()) === 'granted',
   addTag: (name, value) => {
     tags[name] = value;
   },

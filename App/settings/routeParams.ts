@@ -1,9 +1,9 @@
 import type { NestedScreen } from '../shell/navigation/routeParams';
 
 /** The screens of the feedback stack. */
-export interface FeedbackScreens {
-  FeedbackForm: { entrance?: string } | undefined;
-}
+export type FeedbackScreens = {
+  FeedbackForm: { articleId?: string; entrance?: string } | undefined;
+};
 
 declare module '../shell/navigation/routeParams' {
   interface RouteParams {

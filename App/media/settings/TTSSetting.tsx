@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ChoiceRow } from '../../design/rows/ChoiceRow';
 import { MenuRow } from '../../design/rows/MenuRow';
 import { t } from '../../localisation/i18n';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { getTtsLanguageSelector, TTSLanguage, updateLanguage } from '../ttsSettingState';
-import { SettingChoiceRow } from './SettingChoiceRow';
 
 const LANGUAGES = [
   { key: TTSLanguage.HK, label: t('tts.cantoneseFull') },
@@ -26,7 +26,7 @@ export function TTSSetting() {
       <MenuRow label={t('tts.language')} rightComponent="none" />
       {LANGUAGES.map(({ key, label }, index) => (
         <View key={key} style={index > 0 ? style.row : style.firstRow}>
-          <SettingChoiceRow
+          <ChoiceRow
             label={label}
             isTicked={key === language}
             onPressRow={() => dispatch(updateLanguage(key))}

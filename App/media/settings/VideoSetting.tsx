@@ -8,6 +8,7 @@ import { Tracker } from '../../analytics/Tracker';
 import { ArticleActions } from '../../article/articleState';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ChoiceRow } from '../../design/rows/ChoiceRow';
 import { MenuRow } from '../../design/rows/MenuRow';
 import { useAndroidBackHandler } from '../../design/widgets/useAndroidBackHandler';
 import { t } from '../../localisation/i18n';
@@ -32,7 +33,6 @@ import {
   type VideoQuality,
   type VideoSubtitle,
 } from '../videoSettingState';
-import { SettingChoiceRow } from './SettingChoiceRow';
 import {
   type ChoiceSection,
   getVideoSettingRows,
@@ -152,7 +152,7 @@ export function VideoSetting() {
         );
       case 'choice':
         return (
-          <SettingChoiceRow
+          <ChoiceRow
             label={row.label}
             isTicked={row.isTicked}
             isDisabled={row.isDisabled}

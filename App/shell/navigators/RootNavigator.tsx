@@ -66,12 +66,23 @@ export function RootNavigator() {
       </Stack.Group>
       <Stack.Screen
         name="ChangeFontScale"
-        getComponent={() => unbuilt.ChangeFontScale}
+        getComponent={() =>
+          (
+            require('../../settings/appearance/ChangeFontScale') as typeof import('../../settings/appearance/ChangeFontScale')
+          ).ChangeFontScale
+        }
         options={fontScaleOptions}
       />
       <Stack.Group screenOptions={fromBottom}>
         <Stack.Screen name="Auth" getComponent={() => unbuilt.AuthNavigator} />
-        <Stack.Screen name="Feedback" getComponent={() => unbuilt.FeedbackNavigator} />
+        <Stack.Screen
+          name="Feedback"
+          getComponent={() =>
+            (
+              require('../../settings/feedback/FeedbackNavigator') as typeof import('../../settings/feedback/FeedbackNavigator')
+            ).FeedbackNavigator
+          }
+        />
       </Stack.Group>
     </Stack.Navigator>
   );

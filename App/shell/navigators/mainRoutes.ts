@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { screenNames } from '../../analytics/screenNames';
 import { getEmptyHeaderTitleContainerStyle } from '../../lists/channelHeader/headerContainerStyles';
 import { t } from '../../localisation/i18n';
+import { notificationSettingsNavigationOptions } from '../../settings/settingsRouteOptions';
 import { issueMoreScreenNavigationOptions } from '../../stories/issue/issueMoreScreenNavigationOptions';
 import type { RouteOptions, RouteOptionsCreator } from '../navigation/routeOptions';
 import type { RouteName } from '../navigation/routeParams';
@@ -36,7 +37,9 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'About',
-    getComponent: () => unbuilt.AboutScreen,
+    getComponent: () =>
+      (require('../../settings/menu/AboutScreen') as typeof import('../../settings/menu/AboutScreen'))
+        .AboutScreen,
     options: { screenName: screenNames.ABOUT, title: t('about') },
   },
   {
@@ -119,8 +122,11 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'NotificationSetting',
-    getComponent: () => unbuilt.NotificationSettingScreen,
-    options: unbuilt.notificationSettingsNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../settings/notifications/NotificationSettingScreen') as typeof import('../../settings/notifications/NotificationSettingScreen')
+      ).NotificationSettingScreen,
+    options: notificationSettingsNavigationOptions,
   },
   {
     name: 'TTSSetting',
@@ -131,7 +137,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'DarkModeSetting',
-    getComponent: () => unbuilt.DarkModeSetting,
+    getComponent: () =>
+      (
+        require('../../settings/appearance/DarkModeSetting') as typeof import('../../settings/appearance/DarkModeSetting')
+      ).DarkModeSetting,
     options: { screenName: screenNames.DARK_MODE_SETTING, title: t('darkModeSetting.title') },
   },
   {
@@ -154,12 +163,17 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'AccountSettings',
-    getComponent: () => unbuilt.AccountSettingsScreen,
+    getComponent: () =>
+      (
+        require('../../settings/menu/AccountSettingsScreen') as typeof import('../../settings/menu/AccountSettingsScreen')
+      ).AccountSettingsScreen,
     options: { screenName: screenNames.ACCOUNT_SETTINGS, title: t('accountSettingsScreen') },
   },
   {
     name: 'Settings',
-    getComponent: () => unbuilt.SettingsScreen,
+    getComponent: () =>
+      (require('../../settings/menu/SettingsScreen') as typeof import('../../settings/menu/SettingsScreen'))
+        .SettingsScreen,
     options: { screenName: screenNames.SETTINGS, title: t('settingsScreen') },
   },
   {

@@ -141,19 +141,6 @@ export const WalletHomeWebView = unbuilt('我的錢包');
 
 // Web pages
 
-// Settings and feedback
-export const SettingsScreen = unbuilt('設定');
-export const AccountSettingsScreen = unbuilt('帳戶設定');
-export const AboutScreen = unbuilt('關於我們');
-export const NotificationSettingScreen = unbuilt('推播通知設定');
-export const notificationSettingsNavigationOptions = (): RouteOptions => ({
-  screenName: screenNames.NOTIFICATION_SETTING,
-  title: t('pushSetting'),
-});
-export const DarkModeSetting = unbuilt('深色模式');
-export const ChangeFontScale = unbuilt('字體大小', { hasOwnClose: true });
-export const FeedbackNavigator = unbuilt('意見反饋', { hasOwnClose: true });
-
 // Debug tools
 export const DebugScreen = unbuilt('偵錯模式');
 export const ApiLogger = unbuilt('網絡請求紀錄');

@@ -16,7 +16,7 @@ import { searchApi } from '../../search/searchApi';
 import { accountsApi } from '../../session/accountsApi';
 import { authApi } from '../../session/authApi';
 import { membershipApi } from '../../session/membershipApi';
-import { zendeskApi } from '../../settings/zendeskApi';
+import { zendeskApi } from '../../settings/feedback/zendeskApi';
 import { reactionApi } from '../../stories/reactionApi';
 
 /** Every API object of the app: its state and its middleware follow from its place here. */

@@ -1,14 +1,14 @@
 import { Image, StyleSheet } from 'react-native';
-import { type AppDesign, useAppDesign } from '../../design/kit';
-import { MenuRow, type MenuRowProps } from '../../design/rows/MenuRow';
 import { Images } from '../../Images/images';
+import { type AppDesign, useAppDesign } from '../kit';
+import { MenuRow, type MenuRowProps } from './MenuRow';
 
-interface SettingChoiceRowProps extends Pick<MenuRowProps, 'isDisabled' | 'label' | 'onPressRow'> {
+interface ChoiceRowProps extends Pick<MenuRowProps, 'isDisabled' | 'label' | 'onPressRow'> {
   isTicked: boolean;
 }
 
 /** One of several values of a setting; the chosen one has a tick. */
-export function SettingChoiceRow({ isDisabled, isTicked, onPressRow, ...row }: SettingChoiceRowProps) {
+export function ChoiceRow({ isDisabled, isTicked, onPressRow, ...row }: ChoiceRowProps) {
   const { style } = useAppDesign(createStyle);
   return (
     <MenuRow

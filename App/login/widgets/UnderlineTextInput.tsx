@@ -1,0 +1,102 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import {
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import { type AppDesign, ThemedImage, useAppDesign } from '../../design/kit';
+import { ThemeImages } from '../../Images/themeImages';
+import { t } from '../../localisation/i18n';
+
+export interface UnderlineTextInputProps extends Omit<TextInputProps, 'value' | 'style'> {
+  isError?: boolean;
+  isFocused?: boolean;
+  isPending?: boolean;
+  isShowClear?: boolean;
+  onClear?: () => void;
+  style?: TextStyle;
+}
+
+/** A text field with a coloured line under it. It keeps its own text and reports every change. */
+export const UnderlineTextInput = memo(function UnderlineTextInput({
+  isError = false,
+  isFocused = false,
+  isPending = false,
+  isShowClear = false,
+  onChangeText,
+  onClear,
+  style: ownStyle,
+  ...props
+}: UnderlineTextInputProps) {
+  const { style, theme } = useAppDesign(createStyle);
+  const { button, typographyAndIcon } = theme.colors;
+  const input = useRef<TextInput>(null);
+  const [text, setText] = useState<string>();
+
+  useEffect(() => {
+    if (text !== undefined) onChangeText?.(text);
+  }, [text, onChangeText]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first look takes the focus
+  useEffect(() => {
+    if (isFocused) input.current?.focus();
+  }, []);
+
+  const lineColor = () => {
+    if (isPending) return typographyAndIcon.S2;
+    if (isError) return button.D1;
+    return isFocused ? button.P1 : typographyAndIcon.P1;
+  };
+
+  return (
+    <View
+      style={[
+        style.container,
+        { borderBottomColor: lineColor(), borderBottomWidth: isFocused && !isPending ? 2 : 1 },
+      ]}
+    >
+      <TextInput
+        {...props}
+        ref={input}
+        allowFontScaling={false}
+        autoCapitalize="none"
+        autoCorrect={false}
+        editable={!isPending}
+        placeholderTextColor={typographyAndIcon.S2}
+        style={[style.input, ownStyle, { color: isFocused ? typographyAndIcon.P1 : typographyAndIcon.S1 }]}
+        underlineColorAndroid="transparent"
+        value={text ?? ''}
+        onChangeText={setText}
+      />
+      {isFocused && !isPending && isShowClear && Boolean(text) && (
+        <TouchableOpacity
+          accessibilityLabel={t('clear')}
+          accessibilityRole="button"
+          hitSlop={12}
+          onPress={() => {
+            setText('');
+            onClear?.();
+          }}
+        >
+          <ThemedImage source={ThemeImages.clear} style={style.clear} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+});
+
+const createStyle = ({ typography }: AppDesign) =>
+  StyleSheet.create({
+    container: { flexDirection: 'row', alignItems: 'center' },
+    input: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B2,
+      flex: 1,
+      height: 40,
+      padding: 0,
+    },
+    clear: { width: 16, height: 16 },
+  });

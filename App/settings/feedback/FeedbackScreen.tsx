@@ -1,0 +1,153 @@
+import { type RouteProp, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
+import { Tracker } from '../../analytics/Tracker';
+import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { HeaderLeft } from '../../design/header/HeaderLeft';
+import { HeaderTextButton } from '../../design/header/HeaderTextButton';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ToastrBar } from '../../design/toast/ToastrBar';
+import { useAndroidBackHandler } from '../../design/widgets/useAndroidBackHandler';
+import { showThankYou } from '../../engagement/review/showThankYou';
+import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
+import { UnderlineTextInput } from '../../login/widgets/UnderlineTextInput';
+import { validateEmail } from '../../login/widgets/validateEmail';
+import type { FeedbackScreens } from '../routeParams';
+import { useSubmitZendeskMutation } from './zendeskApi';
+
+type Field = 'message' | 'contact' | 'nickname';
+
+const trackClose = () => Tracker.trackEvent(EVT_CATEGORY.FEEDBACK_PAGE, EVT_ACTION.FEEDBACK_TAP_CLOSE);
+
+export function FeedbackScreen({ route }: { route: RouteProp<FeedbackScreens, 'FeedbackForm'> }) {
+  const { style } = useAppDesign(createStyle);
+  const navigation = useNavigation();
+  const [submitZendesk, { isLoading, isSuccess }] = useSubmitZendeskMutation();
+  const [message, setMessage] = useState('');
+  const [contact, setContact] = useState('');
+  const [nickname, setNickname] = useState('');
+  const [focused, setFocused] = useState<Field | undefined>('message');
+  const canSend = message !== '' && validateEmail(contact);
+
+  useAndroidBackHandler(
+    useCallback(() => {
+      navigation.goBack();
+      return true;
+    }, [navigation]),
+  );
+
+  useEffect(() => {
+    if (!isSuccess) return;
+    navigation.goBack();
+    showThankYou(trackClose);
+  }, [isSuccess, navigation]);
+
+  useLayoutEffect(() => {
+    const { articleId, entrance } = route.params ?? {};
+    const send = () => {
+      submitZendesk({
+        articleId,
+        contact,
+        entrance,
+        message,
+        requestType: 'other',
+        requesterName: nickname,
+      });
+      Tracker.trackEvent(EVT_CATEGORY.FEEDBACK_PAGE, EVT_ACTION.FEEDBACK_TAP_FINISH);
+    };
+    navigation.setOptions({
+      headerLeft: () => (
+        <HeaderLeft
+          iconSource={Images.icoCloseBar}
+          onPress={() => {
+            navigation.goBack();
+            trackClose();
+          }}
+        />
+      ),
+      headerRight: () => (
+        <HeaderTextButton
+          disabled={!canSend}
+          handlePressed={send}
+          isLoading={isLoading}
+          nickNameIsEmpty={!canSend}
+          text={t('feedback.send')}
+        />
+      ),
+    });
+  }, [canSend, contact, isLoading, message, navigation, nickname, route.params, submitZendesk]);
+
+  const field = (name: Field) => ({
+    isFocused: focused === name,
+    isPending: isLoading,
+    onFocus: () => setFocused(name),
+    onBlur: () => setFocused((current) => (current === name ? undefined : current)),
+  });
+  const isContactWrong = contact !== '' && !validateEmail(contact);
+
+  return (
+    <KeyboardAvoidingView style={style.screen}>
+      <ScrollView
+        {...testProps(accessibilityLabels.FEEDBACK.SCREEN)}
+        accessible={false}
+        contentContainerStyle={style.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <Pressable accessible={false} style={style.form} onPress={Keyboard.dismiss}>
+          <UnderlineTextInput
+            {...field('message')}
+            {...testProps(accessibilityLabels.FEEDBACK.FEEDBACK.INPUT)}
+            multiline
+            placeholder={t('feedback.placeholder')}
+            style={style.message}
+            onChangeText={setMessage}
+          />
+          <Text style={style.explanation}>{t('feedback.explanation')}</Text>
+          <UnderlineTextInput
+            {...field('contact')}
+            {...testProps(accessibilityLabels.FEEDBACK.CONTACT.INPUT)}
+            isError={isContactWrong}
+            isShowClear
+            inputMode="email"
+            placeholder={t('feedback.contactMethod')}
+            onChangeText={setContact}
+          />
+          {isContactWrong && <Text style={style.error}>{t('incorrectEmailMessage')}</Text>}
+          <UnderlineTextInput
+            {...field('nickname')}
+            {...testProps(accessibilityLabels.FEEDBACK.NICKNAME.INPUT)}
+            isShowClear
+            placeholder={t('feedback.nickname')}
+            style={style.nickname}
+            onChangeText={setNickname}
+          />
+        </Pressable>
+      </ScrollView>
+      <ToastrBar />
+    </KeyboardAvoidingView>
+  );
+}
+
+const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.background.L0 },
+    content: { flexGrow: 1 },
+    form: { flexGrow: 1, paddingHorizontal: spacing.m, paddingBottom: spacing.xl },
+    message: { height: 120, marginTop: 20, textAlignVertical: 'top' },
+    explanation: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B4,
+      marginTop: spacing.s,
+      marginBottom: spacing.l,
+      color: colors.typographyAndIcon.S2,
+    },
+    error: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B4,
+      marginTop: 10,
+      color: colors.button.D1,
+    },
+    nickname: { marginTop: spacing.m },
+  });

@@ -1,0 +1,70 @@
+import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { testProps } from '../../design/accessibility/testProps';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { MenuRow, type MenuRowProps } from '../../design/rows/MenuRow';
+import { ToastrBar } from '../../design/toast/ToastrBar';
+
+export interface SettingsRow extends MenuRowProps {
+  key: string;
+}
+
+export interface SettingsSection {
+  key: string;
+  title?: string;
+  data: SettingsRow[];
+  /** Where a line parts the section from its neighbours. */
+  line?: 'above' | 'below';
+}
+
+interface SettingsListProps {
+  sections: SettingsSection[];
+  accessibilityLabel?: string;
+  /** Rows are found by this label, a hyphen and their key. */
+  rowAccessibilityLabel: string;
+}
+
+/** A screen of settings rows in sections. */
+export function SettingsList({ sections, accessibilityLabel, rowAccessibilityLabel }: SettingsListProps) {
+  const { style } = useAppDesign(createStyle);
+  return (
+    <View style={style.screen}>
+      <SectionList
+        {...testProps(accessibilityLabel)}
+        accessible={false}
+        contentContainerStyle={style.content}
+        sections={sections}
+        stickySectionHeadersEnabled={false}
+        renderSectionHeader={({ section: { line, title } }) => (
+          <>
+            {line === 'above' && <View style={style.line} />}
+            {title && (
+              <Text allowFontScaling={false} accessibilityRole="header" style={style.title}>
+                {title}
+              </Text>
+            )}
+          </>
+        )}
+        renderSectionFooter={({ section }) => (section.line === 'below' ? <View style={style.line} /> : null)}
+        renderItem={({ item: { key, ...row } }) => (
+          <MenuRow {...testProps(`${rowAccessibilityLabel}-${key}`)} {...row} />
+        )}
+      />
+      <ToastrBar />
+    </View>
+  );
+}
+
+const createStyle = ({ spacing, stroke, theme: { colors }, typography }: AppDesign) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.background.L0 },
+    content: { paddingBottom: spacing.xl },
+    line: { height: stroke.s, backgroundColor: colors.stroke.S1 },
+    title: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B3,
+      paddingHorizontal: spacing.m,
+      paddingTop: spacing.m,
+      paddingBottom: spacing.xxs,
+      color: colors.typographyAndIcon.S1,
+    },
+  });
