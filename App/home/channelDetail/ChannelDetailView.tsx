@@ -244,11 +244,12 @@ export class ChannelDetailView extends Component<AllProps, { isAnchoredAdFetched
 
   render() {
     const { adConfig, insets, listInfo, themeStyle } = this.props;
-    const toastBottom = insets.bottom + (this.state.isAnchoredAdFetched ? ANCHORED_BANNER_HEIGHT : 0);
+    const { isAnchoredAdFetched } = this.state;
+    const toastBottom = insets.bottom + (isAnchoredAdFetched ? ANCHORED_BANNER_HEIGHT : 0);
     return (
       <View style={themeStyle.screen}>
         {this.renderFeeds()}
-        <View style={[themeStyle.banner, { bottom: insets.bottom }]}>
+        <View style={isAnchoredAdFetched && { marginBottom: insets.bottom }}>
           <AnchoredBanner
             slot={adConfig.CHANNEL_OVERLAYER_AD}
             targeting={getAdCustomParams(listInfo)}
