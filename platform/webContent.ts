@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import type { WebViewLoadRequest, WebViewProps } from './webViewTypes';
 
 const HEIGHT_MARK = '__contentHeight__';
@@ -38,3 +39,9 @@ export const shouldLoad = (
   request: WebViewLoadRequest,
   decide: WebViewProps['onShouldStartLoadWithRequest'],
 ): boolean => (decide?.(request) ?? true) && PAGE_ADDRESS.test(request.url);
+
+/** A view fills its place unless it is given a height. */
+export const getFrameStyle = (style: WebViewProps['style']) =>
+  StyleSheet.flatten(style)?.height === undefined ? [styles.fill, style] : style;
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -90,6 +90,15 @@ export function runPageAgent(start: PageStart, runInjectedScript: () => void): v
     }
   });
 
+  // Pages made from a text get no such events.
+  const followLink = (event: MouseEvent) => {
+    const link = (event.target as Element | null)?.closest?.('a');
+    if (!link?.href || event.defaultPrevented || link.getAttribute('href')?.startsWith('#')) return;
+    event.preventDefault();
+    report({ type: 'open', url: link.href, isReplace: false });
+  };
+  if (!window.navigation?.currentEntry) window.addEventListener('click', followLink);
+
   const onceRead = () => {
     new MutationObserver(() => report({ type: 'title', ...here() })).observe(
       document.querySelector('title') ?? document.head,

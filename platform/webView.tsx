@@ -8,9 +8,9 @@
  * page's own scripts have started. `webViewTypes.ts` tells what each property does.
  */
 import type { ComponentProps } from 'react';
-import { requireNativeComponent } from 'react-native';
+import { requireNativeComponent, View } from 'react-native';
 import { WebView as PackageWebView } from 'react-native-webview';
-import { getPageScript, readContentHeight, shouldLoad } from './webContent';
+import { getFrameStyle, getPageScript, readContentHeight, shouldLoad } from './webContent';
 import type { WebViewProps } from './webViewTypes';
 
 export type * from './webViewTypes';
@@ -29,35 +29,38 @@ export function WebView(props: WebViewProps) {
     onShouldStartLoadWithRequest,
     ref,
     registersWithAds,
+    style,
     ...rest
   } = props;
   return (
-    <PackageWebView
-      {...rest}
-      ref={ref as never}
-      nativeConfig={registersWithAds ? getHostView() : undefined}
-      injectedJavaScript={getPageScript(props)}
-      injectedJavaScriptForMainFrameOnly
-      domStorageEnabled
-      javaScriptEnabled
-      allowsFullscreenVideo
-      allowsInlineMediaPlayback
-      mediaPlaybackRequiresUserAction={false}
-      paymentRequestEnabled
-      setSupportMultipleWindows={false}
-      // Every address comes to the decision below.
-      originWhitelist={['*']}
-      onMessage={({ nativeEvent }) => {
-        const height = onContentHeightChange && readContentHeight(nativeEvent.data);
-        if (height) onContentHeightChange(height);
-        else onMessage?.({ nativeEvent });
-      }}
-      onNavigationStateChange={({ canGoBack, canGoForward, loading, title, url }) =>
-        onNavigationStateChange?.({ canGoBack, canGoForward, loading, title, url })
-      }
-      onShouldStartLoadWithRequest={({ loading, url }) =>
-        shouldLoad({ loading, url }, onShouldStartLoadWithRequest)
-      }
-    />
+    <View style={getFrameStyle(style)}>
+      <PackageWebView
+        {...rest}
+        ref={ref as never}
+        nativeConfig={registersWithAds ? getHostView() : undefined}
+        injectedJavaScript={getPageScript(props)}
+        injectedJavaScriptForMainFrameOnly
+        domStorageEnabled
+        javaScriptEnabled
+        allowsFullscreenVideo
+        allowsInlineMediaPlayback
+        mediaPlaybackRequiresUserAction={false}
+        paymentRequestEnabled
+        setSupportMultipleWindows={false}
+        // Every address comes to the decision below.
+        originWhitelist={['*']}
+        onMessage={({ nativeEvent }) => {
+          const height = onContentHeightChange && readContentHeight(nativeEvent.data);
+          if (height) onContentHeightChange(height);
+          else onMessage?.({ nativeEvent });
+        }}
+        onNavigationStateChange={({ canGoBack, canGoForward, loading, title, url }) =>
+          onNavigationStateChange?.({ canGoBack, canGoForward, loading, title, url })
+        }
+        onShouldStartLoadWithRequest={({ loading, url }) =>
+          shouldLoad({ loading, url }, onShouldStartLoadWithRequest)
+        }
+      />
+    </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { PageBrowser } from './pageBrowser.web';
+import { getFrameStyle } from './webContent';
 import type { WebViewProps } from './webViewTypes';
 
 export type * from './webViewTypes';
@@ -33,7 +34,7 @@ export function WebView(props: WebViewProps) {
   useImperativeHandle(props.ref, () => browser, [browser]);
 
   return (
-    <View style={[style.container, props.style]}>
+    <View style={[style.container, getFrameStyle(props.style)]}>
       <iframe
         ref={frameRef}
         title=" "
@@ -51,6 +52,6 @@ export function WebView(props: WebViewProps) {
 }
 
 const style = StyleSheet.create({
-  container: { flex: 1, overflow: 'hidden' },
+  container: { overflow: 'hidden' },
   cover: { ...StyleSheet.absoluteFill },
 });
