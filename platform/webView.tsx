@@ -8,7 +8,7 @@
  * page's own scripts have started. `webViewTypes.ts` tells what each property does.
  */
 import type { ComponentProps } from 'react';
-import { requireNativeComponent, View } from 'react-native';
+import { requireNativeComponent, StyleSheet, View } from 'react-native';
 import { WebView as PackageWebView } from 'react-native-webview';
 import { getFrameStyle, getPageScript, readContentHeight, shouldLoad } from './webContent';
 import type { WebViewProps } from './webViewTypes';
@@ -32,11 +32,13 @@ export function WebView(props: WebViewProps) {
     style,
     ...rest
   } = props;
+  const { backgroundColor } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={getFrameStyle(style)}>
       <PackageWebView
         {...rest}
         ref={ref as never}
+        style={backgroundColor && { backgroundColor }}
         nativeConfig={registersWithAds ? getHostView() : undefined}
         injectedJavaScript={getPageScript(props)}
         injectedJavaScriptForMainFrameOnly

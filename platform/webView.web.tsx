@@ -37,7 +37,7 @@ export function WebView(props: WebViewProps) {
     <View style={[style.container, getFrameStyle(props.style)]}>
       <iframe
         ref={frameRef}
-        title=" "
+        title={browser.current.url}
         src={address}
         allow={ALLOWED}
         sandbox={SANDBOX}

@@ -76,7 +76,7 @@ export function bridgePage({ origin }) {
     .join('');
   return document(
     '網頁橋接測試',
-    `<style>#requests{display:flex;flex-wrap:wrap;gap:8px}#requests button{font-size:13px;padding:6px 12px}
+    `<style>#requests{display:flex;flex-wrap:wrap;gap:8px}#requests button{font-size:13px;max-width:100%;overflow-wrap:anywhere;padding:6px 12px}
 #answers{display:flex;flex-direction:column-reverse;font:13px/1.5 ui-monospace,monospace;word-break:break-all}
 #answers p{border-bottom:1px solid var(--line);margin:0;padding:8px 0}</style>
 <h1>網頁橋接測試</h1>
