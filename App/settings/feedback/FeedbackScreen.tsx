@@ -9,7 +9,7 @@ import { HeaderTextButton } from '../../design/header/HeaderTextButton';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { useAndroidBackHandler } from '../../design/widgets/useAndroidBackHandler';
-import { showThankYou } from '../../engagement/review/showThankYou';
+import { showThankYou } from '../../engagement/review/reviewPrompt';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import { UnderlineTextInput } from '../../login/widgets/UnderlineTextInput';

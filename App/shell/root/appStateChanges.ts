@@ -10,7 +10,7 @@ import {
   startToReloadSelector,
   stayInBackground,
 } from '../../Config/userSetting';
-import { updateLastAppOpenAtIfNeeded } from '../../engagement/reviewState';
+import { updateLastAppOpenAtIfNeeded } from '../../engagement/review/reviewState';
 import { TTSPlayer } from '../../media/speech/TTSPlayer';
 import { authApi } from '../../session/authApi';
 import { isLoggedInSelector, refreshTokenSelector } from '../../session/sessionSelectors';

@@ -9,7 +9,7 @@ import {
 } from '../../design/permission/permissionChecks';
 import { PERMISSION_TYPES } from '../../design/permission/permissionTable';
 import { trimReadPromptMessages } from '../../engagement/promptMessageState';
-import { updateLastAppOpenAtIfNeeded } from '../../engagement/reviewState';
+import { updateLastAppOpenAtIfNeeded } from '../../engagement/review/reviewState';
 import { cleanUpBrowsingHistory } from '../../personal/browsingHistoryState';
 import { newsFeedApi } from '../../search/newsFeedApi';
 import { getGeolocation } from '../../utilities/geolocation';

@@ -9,7 +9,7 @@ import { reducer as permission } from '../../design/permission/permissionState';
 import { reducer as popUpAlert } from '../../design/popUpAlert/popUpAlertState';
 import { reducer as toastr } from '../../design/toast/toastrState';
 import { reducer as promptMessage } from '../../engagement/promptMessageState';
-import { reducer as review } from '../../engagement/reviewState';
+import { reducer as review } from '../../engagement/review/reviewState';
 import { reducer as splashScreen } from '../../engagement/splashScreenState';
 import { reducer as homeMenu } from '../../home/homeMenu/homeMenuState';
 import { reducer as serviceMenuV2 } from '../../home/services/serviceMenuV2State';

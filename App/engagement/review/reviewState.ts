@@ -1,5 +1,6 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
+import type { RootState } from '../../shell/store/rootState';
 
 export type ReviewDurationType =
   'firstShowDuration' | 'afterDismissDuration' | 'afterLikeDuration' | 'afterDislikeDuration';
@@ -27,8 +28,18 @@ const reviewSlice = createSlice({
       state.lastAppOpenAt = today.toDate();
       state.totalOpenAppDays += 1;
     },
+    /** A new wait begins, with so many of its days counted already. */
+    setRemainingReviewShownDurationType: (
+      state,
+      { payload }: PayloadAction<{ durationType: ReviewDurationType; openAppDays?: number }>,
+    ) => {
+      state.remainingReviewShownDurationType = payload.durationType;
+      state.totalOpenAppDays = payload.openAppDays ?? 0;
+    },
   },
 });
 
-export const { updateLastAppOpenAtIfNeeded } = reviewSlice.actions;
+export const { setRemainingReviewShownDurationType, updateLastAppOpenAtIfNeeded } = reviewSlice.actions;
 export const { reducer } = reviewSlice;
+
+export const totalOpenAppDaysSelector = (state: RootState) => state.review.totalOpenAppDays;
