@@ -1,5 +1,7 @@
 const files: Record<string, Map<string, string>> = {};
 
+export const existsMMKV = (id: string) => id in files;
+
 export const createMMKV = jest.fn(({ id }: { id: string }) => {
   files[id] ??= new Map();
   const file = files[id];
