@@ -190,6 +190,7 @@ export class VideoSession {
       });
     };
     this.video.addEventListener('loadedmetadata', tellTracks, { once: true, signal: this.life.signal });
+    this.video.loop = this.info?.isLive ?? false;
     this.video.src = videoTracks[0].url;
     this.video.currentTime = startTime;
     if (autoplay) this.play();

@@ -10,7 +10,7 @@ import { media } from './media.mjs';
  * @property {string} lead
  * @property {string[]} text paragraphs of this story alone
  * @property {string} scene what its pictures show
- * @property {'photostory' | 'video'} [kind]
+ * @property {'photostory' | 'video' | 'live' | 'youtube'} [kind]
  * @property {number} [pictures] how many, where it matters
  * @property {string[]} [tags]
  * @property {'sponsored' | 'plain' | 'long'} [as] "plain" has no picture, "long" some thirty blocks
@@ -90,7 +90,9 @@ function createArticle(origin, now, channel, story, position) {
   const publishTime = Math.round(now - age);
   const changed = age > 90 * MINUTE && random.chance(0.2);
   const isPhotoStory = story.kind === 'photostory';
-  const isVideo = story.kind === 'video';
+  const isLive = story.kind === 'live';
+  const isYouTube = story.kind === 'youtube';
+  const isVideo = isLive || isYouTube || story.kind === 'video';
   const hasPicture = story.as !== 'plain';
   const imageCount = !hasPicture
     ? 0
@@ -113,13 +115,13 @@ function createArticle(origin, now, channel, story, position) {
   const thumbnail = mainImage?.cdnUrl ?? '';
   const video = isVideo
     ? {
-        type: 'self_host_video',
+        type: isYouTube ? 'youtube' : 'self_host_video',
         videoId: String(700_000 + position),
         mediaVideoId: String(700_000 + position),
         playerId: 'zelo-demo',
         thumbnails: { highQuality: thumbnail, defaultQuality: thumbnail },
-        duration: SHOT_SECONDS * random.integer(2, 4),
-        videoType: 'vod',
+        duration: isLive ? 0 : SHOT_SECONDS * random.integer(2, 4),
+        videoType: isLive ? 'live' : 'vod',
         width: 1920,
         height: 1080,
       }

@@ -134,7 +134,7 @@ export const sports = {
         '他最新目標是在六十五歲前完成一次反轉，「記得唔好話畀我太太知」。',
       ],
       scene: 'street',
-      kind: 'video',
+      kind: 'youtube',
       tags: ['滑板', '長者'],
     },
     {

@@ -24,6 +24,9 @@ function listReply(rows, query) {
   return { items: rows.slice(offset, end), nextOffset: end < rows.length ? end : null };
 }
 
+/** @param {Article} article */
+const isInHouseVideo = ({ video }) => video?.type === 'self_host_video';
+
 /** @param {Article[]} articles */
 const asItems = (articles) => articles.map((article) => feedItem(article));
 
@@ -31,7 +34,7 @@ const asItems = (articles) => articles.map((article) => feedItem(article));
 function recommended({ query, world }) {
   const { articles, issues, promotions, unitCards } = world;
   const rows = articles.map((article, index) =>
-    article.video && index % 2 === 0 ? videoStoryItem(article) : feedItem(article),
+    isInHouseVideo(article) && index % 2 === 0 ? videoStoryItem(article) : feedItem(article),
   );
   const withIssues = interleave(rows, issues.map(issueItem), 5, 13);
   const withCards = interleave(withIssues, promotions, 9, 24);
@@ -144,7 +147,7 @@ export const newsfeedRoutes = [
   ),
   route('GET', '/ott/feed/ZeloTV', ({ query, world }) =>
     listReply(
-      world.articles.filter(({ video }) => video).map((article) => videoStoryItem(article)),
+      world.articles.filter(isInHouseVideo).map((article) => videoStoryItem(article)),
       query,
     ),
   ),

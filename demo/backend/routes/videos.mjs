@@ -54,6 +54,12 @@ const captions = (lines) =>
     .map((line, index) => `${cueTime(index * 6 + 1)} --> ${cueTime(index * 6 + 6)} line:82%\n${line}`)
     .join('\n\n');
 
+/** Without sound where the browser wants a press first. */
+const PLAY_SCRIPT = `<script>
+const video = document.querySelector('video');
+video.play().catch(() => { video.muted = true; video.play(); });
+</script>`;
+
 /** One video in four has an ad before it. @param {Context} context */
 function videoAd({ origin, query }) {
   const videoId = Number(new URLSearchParams(query.get('cust_params') ?? '').get('video_id'));
@@ -91,7 +97,8 @@ export const videoRoutes = [
     page(`<!doctype html><html lang="zh-Hant-HK"><meta charset="utf-8"><title>影片</title>
 <style>body{margin:0;background:#000;color:#fff;font:14px system-ui}video{position:fixed;width:100%;height:100%}
 p{position:fixed;top:0;margin:0;padding:12px;pointer-events:none;text-shadow:0 0 4px #000}</style>
-<video controls playsinline src="${origin}/video/${encodeURIComponent(params.id)}/auto.webm"${query.has('autoplay') ? ' autoplay' : ''}></video>
-<p>外部影片（示範）</p></html>`),
+<video controls playsinline src="${origin}/video/${encodeURIComponent(params.id)}/auto.webm"></video>
+<p>外部影片（示範）</p>
+${query.has('autoplay') ? PLAY_SCRIPT : ''}</html>`),
   ),
 ];
