@@ -27,6 +27,16 @@ function remoteConfig(origin) {
     appConfig_sso_root_cookie_key: '["zelo_sso"]',
     appConfig_weather: JSON.stringify({ enable: true, detailUrl: `${web}/weather` }),
 
+    V2_adConfig_ISSUE_DETAIL: JSON.stringify(
+      [1, 2].map((number) => ({
+        adTag: `_IssueCHLArticle_InListBox_${number}`,
+        sizes: [
+          [300, 250],
+          [300, 300],
+        ],
+      })),
+    ),
+
     ...link('contactUs', 'contact?app=1'),
     ...link('hotline', 'hotline?app=1'),
     ...link('privacy', 'privacy'),
