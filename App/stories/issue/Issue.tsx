@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ArticleDetailAdvertisement } from '../../ads/ArticleDetailAdvertisement';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
@@ -13,7 +13,7 @@ import { PreventMultiClickFunc } from '../../utilities/preventMultiClick';
 import type { IssueRecord } from '../issueRecord';
 import { IssueArticles } from './IssueArticles';
 import { IssueCover } from './IssueCover';
-import { IssueGallery, IssueImage, IssueVideo } from './IssueMediaBlocks';
+import { IssueCode, IssueGallery, IssueImage, IssueVideo } from './IssueMediaBlocks';
 import { ISSUE_MENU_HEIGHT, IssueMenu } from './IssueMenu';
 import { issueIdText, trackIssueClick } from './issueEvents';
 import { getIssueRows, getMenuTabs, type IssueRow, type MenuTab } from './issueRows';
@@ -30,6 +30,7 @@ interface IssueProps {
 const RESTORE_TAB_CLICK_MS = 250;
 /** Lets the last blocks come up to the menu. */
 const END_SPACE = 250;
+const MAX_SCROLL_ATTEMPTS = 4;
 const VIEWABILITY = { itemVisiblePercentThreshold: 50, minimumViewTime: 0 };
 
 const rowKey = ({ key }: IssueRow) => key;
@@ -47,15 +48,22 @@ export function Issue(props: IssueProps) {
   const list = useRef<FlashListRef<IssueRow>>(null);
   const [currentTabIndex, setCurrentTabIndex] = useState(0);
 
-  const scrollToBlock = useCallback(
-    (menuTabId: string, animated: boolean) => {
-      const menuIndex = tabs.findIndex((tab) => tab.menuTabId === menuTabId);
-      const index = rows.findIndex((row) => menuIndex >= 0 && menuIndexOf(row) === menuIndex);
-      if (index < 0 || menuRowIndex < 0) return;
-      list.current?.scrollToIndex({ index, animated, viewOffset: -ISSUE_MENU_HEIGHT });
-    },
-    [menuRowIndex, rows, tabs],
-  );
+  const scrollToBlock = async (menuTabId: string, animated: boolean) => {
+    const menuIndex = tabs.findIndex((tab) => tab.menuTabId === menuTabId);
+    const index = rows.findIndex((row) => menuIndex >= 0 && menuIndexOf(row) === menuIndex);
+    if (index < 0 || menuRowIndex < 0) return;
+    // Rows on the way are only measured when they are reached: they may move the block once more.
+    for (let attempt = 0; attempt < MAX_SCROLL_ATTEMPTS; attempt += 1) {
+      await list.current?.scrollToIndex({
+        index,
+        animated: animated && attempt === 0,
+        viewOffset: -ISSUE_MENU_HEIGHT,
+      });
+      const top = list.current?.getLayout(index)?.y ?? 0;
+      const offset = list.current?.getAbsoluteLastScrollOffset() ?? 0;
+      if (Math.abs(top - ISSUE_MENU_HEIGHT - offset) < 2) return;
+    }
+  };
 
   const firstTarget = useRef(needScrollToMenuId);
   const onLoad = () => {
@@ -148,6 +156,8 @@ export function Issue(props: IssueProps) {
             isCurrentScreen={isCurrentScreen}
           />
         );
+      case 'code':
+        return <IssueCode block={row.block} blockIndex={row.blockIndex} />;
       case 'ad':
         return row.slot ? (
           <ArticleDetailAdvertisement
@@ -159,8 +169,6 @@ export function Issue(props: IssueProps) {
         ) : null;
       case 'end':
         return <View style={style.end} />;
-      default:
-        return null;
     }
   };
 

@@ -1,8 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo } from 'react';
+import { memo, useCallback } from 'react';
 import { Pressable, View } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
+import { ArticleBlockThirdParty } from '../../article/blocks/ArticleBlockThirdParty';
+import type { ArticleBlock } from '../../article/blocks/articleBlock';
 import { Gallery } from '../../article/gallery/Gallery';
 import { getVideoPlayerPropsFromVideoItem } from '../../article/renderObjects/articleRenderObject';
 import {
@@ -14,9 +16,11 @@ import { bucketIdSelector } from '../../Config/appSelectors';
 import { ApplicationStyles } from '../../design/styles/ApplicationStyles';
 import { Images } from '../../Images/images';
 import { VideoPlayer } from '../../media/player/VideoPlayer';
+import { useAppContext } from '../../shell/context/AppContext';
+import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import { pushAction } from '../../shell/navigation/navigation';
-import { useAppStore } from '../../shell/store/hooks';
-import type { GalleryBlock, ImageBlock, IssueRecord, VideoBlock } from '../issueRecord';
+import { useAppDispatch, useAppStore } from '../../shell/store/hooks';
+import type { CodeBlock, GalleryBlock, ImageBlock, IssueRecord, VideoBlock } from '../issueRecord';
 import { ProgressiveImage } from '../ProgressiveImage';
 import { IssueBlockHeader } from './IssueBlockHeader';
 import { issueIdText, trackIssueClick } from './issueEvents';
@@ -119,6 +123,25 @@ export const IssueVideo = memo(function IssueVideo(
             button: 'video',
           })
         }
+      />
+    </View>
+  );
+});
+
+export const IssueCode = memo(function IssueCode({
+  block,
+  blockIndex,
+}: Omit<IssueBlockProps<CodeBlock>, 'issue'>) {
+  const dispatch = useAppDispatch();
+  const { webViewBaseUrl } = useAppContext().appConfig;
+  const openLink = useCallback((link: string) => dispatch(updateInternalDeepLink(link)), [dispatch]);
+  return (
+    <View style={marginBottom}>
+      <IssueBlockHeader title={block.title} blockIndex={blockIndex} />
+      <ArticleBlockThirdParty
+        block={block as ArticleBlock}
+        updateInternalDeepLink={openLink}
+        webViewBaseUrl={webViewBaseUrl}
       />
     </View>
   );
