@@ -93,7 +93,7 @@ describe('the home screen', () => {
 
   it('opens an issue by its tab; the back key leads back to the same tab', async () => {
     await tab('專題').click();
-    await visible('此頁面將於稍後推出').waitFor();
+    await search().waitFor({ state: 'hidden' });
     await page.goBack();
     await waitForSelected('專題');
     await visible('了解更多').waitFor();
