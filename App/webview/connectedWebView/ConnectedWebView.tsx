@@ -94,7 +94,7 @@ class WebView extends Component<WebViewProps, WebViewState> {
     this.removeWeChatListener = weChat.addListener(WeChatEvent.onWeChatEvent, this.handleWeChatEvent);
   }
 
-  componentDidUpdate(previous: WebViewProps) {
+  componentDidUpdate() {
     const { hasPhone, isFetchingAccountStatus, isLoggedInWithJwts, phoneBinding } = this.props;
     if (phoneBinding || isFetchingAccountStatus) return;
     switch (this.unfinishedRequest?.type) {
@@ -103,7 +103,7 @@ class WebView extends Component<WebViewProps, WebViewState> {
         if (isLoggedInWithJwts) this.finish(this.grantAccess('GET_JWT') ? this.getTokens() : UNHANDLED);
         break;
       case 'BIND_PHONE':
-        if (previous.phoneBinding) this.finish({ payload: { binded: hasPhone } });
+        this.finish({ payload: { binded: hasPhone } });
         break;
     }
   }

@@ -59,7 +59,7 @@ export const sampleRequests = (origin) => ({
   SCAN_QR_CODE: {},
   BIND_PHONE: {},
   FORCE_LOGOUT: {},
-  NAVIGATE_TO_ARTICLE: { articleId: '63001001' },
+  NAVIGATE_TO_ARTICLE: { articleId: '60210990' },
   NAVIGATE_TO_APP_VIA_DEEPLINK: { link: 'zelo://setting' },
   NAVIGATE_GO_BACK: {},
 });
