@@ -24,8 +24,10 @@ export const ListType = {
   /** List keys of the cached first pages, not lists of a screen. */
   RECOMMEND_CACHE: 'RECOMMEND_CACHE',
   HOTARTICLES_CACHE: 'HOTARTICLES_CACHE',
+  /** Lists of channels that a reader can follow. */
+  SUBSCRIBLED_LIST_TYPES: ['categoryArticle', 'zone'],
 } as const;
-export type ListType = ValueOf<typeof ListType>;
+export type ListType = Exclude<ValueOf<typeof ListType>, readonly string[]>;
 
 export const ListItemType = {
   ARTICLE: 'article',

@@ -38,7 +38,7 @@ export const groupTexts = {
     excessMaxLength: '會員暱稱太長',
   },
   contentBadge: {
-    sponsor: '特約內容',
+    sponsor: '特約内容',
     feature: '精選',
   },
   commentSorting: {

@@ -12,6 +12,7 @@
  * @property {number} [delayMs] answer this much later
  * @property {number} [status] answer with this status instead of the real reply
  * @property {unknown} [body] answer with this body instead of the real one
+ * @property {{type: string, base64: string}} [file] answer with this file instead of the real reply
  * @property {boolean} [drop] cut the connection without a reply
  * @property {boolean} [hold] keep the reply back until it is released
  * @property {number} [reverse] keep replies back until there are this many, then send the newest first

@@ -144,7 +144,10 @@ export async function startBackend({ port = 0, host = '127.0.0.1' } = {}) {
     }
 
     let result;
-    if (rule && (rule.status !== undefined || rule.body !== undefined)) {
+    if (rule?.file) {
+      const headers = { 'content-type': rule.file.type, 'cache-control': 'public, max-age=86400' };
+      result = new Reply(200, Buffer.from(rule.file.base64, 'base64'), headers);
+    } else if (rule && (rule.status !== undefined || rule.body !== undefined)) {
       result = new Reply(rule.status ?? 200, rule.body ?? { errors: [rule.status], message: 'as told' });
     } else {
       const found = findRoute(routes, method === 'HEAD' ? 'GET' : method, path);

@@ -50,6 +50,18 @@ function tabsUsePagerView() {
   };
 }
 
+/** Sizes of elements are followed in a way that long lists can afford. */
+function elementsMeasureCheaply() {
+  return {
+    name: 'elements-measure-cheaply',
+    enforce: 'pre',
+    resolveId: (source, importer) =>
+      /\/useElementLayout(\/index\.js)?$/.test(source) && importer?.includes('react-native-web')
+        ? path.join(root, 'demo/host/elementLayout.ts')
+        : null,
+  };
+}
+
 /** A browser forgets how far a list had scrolled once it isn't laid out: covered screens are only made invisible. */
 function coveredScreensKeepTheirPlace() {
   const screens = /(NativeStackView|components\/Screen\.web)\.js/;
@@ -110,6 +122,7 @@ function lazyScreens() {
 const packagePlugins = () => [
   navigatorsHearBackKey(),
   tabsUsePagerView(),
+  elementsMeasureCheaply(),
   coveredScreensKeepTheirPlace(),
   preferWebSibling(),
 ];
@@ -146,7 +159,10 @@ export default {
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {
       input: Object.fromEntries(
-        ['index', 'app', 'gallery', 'bare'].map((page) => [page, path.join(root, `demo/host/${page}.html`)]),
+        ['index', 'app', 'gallery', 'control'].map((page) => [
+          page,
+          path.join(root, `demo/host/${page}.html`),
+        ]),
       ),
     },
   },

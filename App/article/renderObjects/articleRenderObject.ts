@@ -1,7 +1,7 @@
 import type { ReactionTotals } from '../../stories/reactionsState';
 import type { ArticleBlock } from '../blocks/articleBlock';
 import type { RelatedFeedItem } from '../relatedFeedItem';
-import type { AppListViewModeOption } from './mediaImages';
+import { type AppListViewModeOption, PHOTOSTORY_SUBVIEW, type PhotoStorySubview } from './mediaImages';
 
 type ValueOf<T> = T[keyof T];
 
@@ -215,3 +215,16 @@ export function getVideoPlayerPropsFromVideoItem(video: ArticleVideo): ArticleVi
     videoType: video.videoType ?? null,
   };
 }
+
+/** The end of a photo story's screen name: which of its views is open, and at which picture. */
+export const photoStoryViewName = (subview: PhotoStorySubview, index: number) =>
+  subview === PHOTOSTORY_SUBVIEW.PHOTOVIEW ? `${subview}/${index}` : subview;
+
+export const getScreenNameInPhotoStory = (
+  article: Partial<ArticleRenderObject> | null | undefined,
+  subview: PhotoStorySubview = PHOTOSTORY_SUBVIEW.PHOTOVIEW,
+  index = 0,
+): string | null =>
+  article?.articleId && article.mainCategory
+    ? `${article.mainCategory}/${article.articleId}/${article.title ?? ''}/${photoStoryViewName(subview, index)}`
+    : null;

@@ -6,7 +6,9 @@ import {
   type FeedArticle,
   getRenderArticleFromNewsfeedApiResp,
   type Media,
+  photoStoryViewName,
 } from './articleRenderObject';
+import { PHOTOSTORY_SUBVIEW, type PhotoStorySubview } from './mediaImages';
 
 export { getIssueUrlById } from './articleDerivedRecords';
 
@@ -232,3 +234,12 @@ export const getReactionList = (items: readonly ListItem[]): ReactionTotals[] =>
     if (!data || !('articleId' in data) || !data.articleId || !data.socialReactions?.length) return [];
     return [{ refId: `article/${data.articleId}`, reactions: data.socialReactions }];
   });
+
+export const getScreenNameInPhotoStory = (
+  issue: IssueRenderObject | null | undefined,
+  subview: PhotoStorySubview = PHOTOSTORY_SUBVIEW.PHOTOVIEW,
+  index = 0,
+): string | null =>
+  issue?.issueId
+    ? `${issue.issueType?.publishName ?? '議題'}/${issue.issueId}/${issue.title ?? ''}/${photoStoryViewName(subview, index)}`
+    : null;

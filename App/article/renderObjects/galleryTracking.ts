@@ -1,33 +1,15 @@
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { APP_GTM_EVENT } from '../../analytics/gtmEvents';
 import { Tracker } from '../../analytics/Tracker';
-import type { ArticleRenderObject } from './articleRenderObject';
-import type { IssueRenderObject } from './feedItems';
-import { PHOTOSTORY_SUBVIEW, type PhotoStorySubview } from './mediaImages';
+import {
+  type ArticleRenderObject,
+  getScreenNameInPhotoStory as getArticleScreenName,
+} from './articleRenderObject';
+import { getScreenNameInPhotoStory as getIssueScreenName, type IssueRenderObject } from './feedItems';
+import type { PhotoStorySubview } from './mediaImages';
 
 type Article = Partial<ArticleRenderObject> | null | undefined;
 type Issue = IssueRenderObject | null | undefined;
-
-const viewName = (subview: PhotoStorySubview, index: number) =>
-  subview === PHOTOSTORY_SUBVIEW.PHOTOVIEW ? `${subview}/${index}` : subview;
-
-export const getArticleScreenNameInPhotoStory = (
-  article: Article,
-  subview: PhotoStorySubview = PHOTOSTORY_SUBVIEW.PHOTOVIEW,
-  index = 0,
-): string | null =>
-  article?.articleId && article.mainCategory
-    ? `${article.mainCategory}/${article.articleId}/${article.title ?? ''}/${viewName(subview, index)}`
-    : null;
-
-export const getIssueScreenNameInPhotoStory = (
-  issue: Issue,
-  subview: PhotoStorySubview = PHOTOSTORY_SUBVIEW.PHOTOVIEW,
-  index = 0,
-): string | null =>
-  issue?.issueId
-    ? `${issue.issueType?.publishName ?? '議題'}/${issue.issueId}/${issue.title ?? ''}/${viewName(subview, index)}`
-    : null;
 
 export function trackGalleryScreenView(
   subview: PhotoStorySubview,
@@ -36,8 +18,8 @@ export function trackGalleryScreenView(
   issue?: Issue,
 ): void {
   const name = article
-    ? getArticleScreenNameInPhotoStory(article, subview, index)
-    : getIssueScreenNameInPhotoStory(issue, subview, index);
+    ? getArticleScreenName(article, subview, index)
+    : getIssueScreenName(issue, subview, index);
   if (name) Tracker.trackScreenView(name);
 }
 

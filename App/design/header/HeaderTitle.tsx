@@ -3,9 +3,11 @@ import { type ComponentProps, memo } from 'react';
 
 type HeaderTitleProps = ComponentProps<typeof NavigationHeaderTitle>;
 
-/** A header's title; it grows a little with the system's text size. */
-export const HeaderTitle = memo(
+const Title = memo(
   (props: HeaderTitleProps) => <NavigationHeaderTitle {...props} maxFontSizeMultiplier={1.25} />,
   (previous, next) => previous.children === next.children && previous.style === next.style,
 );
-HeaderTitle.displayName = 'HeaderTitle';
+Title.displayName = 'Title';
+
+/** A header's title; it grows a little with the system's text size. A header only takes a plain function. */
+export const HeaderTitle = (props: HeaderTitleProps) => <Title {...props} />;

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type AppDesign, darkColor, lightColor, useAppDesign } from '../kit';
 import { Metrics } from '../styles/Metrics';
 import { BackButton } from './BackButton';
+import { HeaderTitle } from './HeaderTitle';
 
 const HEADER_HEIGHT = 56;
 
@@ -31,6 +32,7 @@ export function useThemedScreenOptions(noHeaderHeight = false): {
             {...rest}
             back={back}
             headerShadowVisible={undefined}
+            headerTitle={typeof options.headerTitle === 'function' ? options.headerTitle : HeaderTitle}
             headerStyle={[style.header, { height }, headerStyle]}
             title={getHeaderTitle(options, route.name)}
           />

@@ -40,6 +40,9 @@ export interface MenuRowProps extends TestProps {
   onPressRow?: () => void;
 }
 
+/** A long text on the right leaves room for the label. */
+const isText = (part: MenuRowProps['rightComponent']) => part === 'label' || part === 'arrowWithLabel';
+
 /** One row of a settings-style list. */
 export function MenuRow(props: MenuRowProps) {
   const { description, isDisabled, label, leftIcon, leftIconTint, onPressRow, subLabel } = props;
@@ -64,17 +67,18 @@ export function MenuRow(props: MenuRowProps) {
         )}
         <Text
           allowFontScaling={false}
+          numberOfLines={2}
           style={[style.label, isDisabled && style.disabledLabel, props.overrideLabelStyle]}
         >
           {label}
         </Text>
         {Boolean(subLabel) && (
-          <Text allowFontScaling={false} style={style.subLabel}>
+          <Text allowFontScaling={false} numberOfLines={3} style={style.subLabel}>
             {subLabel}
           </Text>
         )}
         {props.showRedDot && <Image source={Images.icoRedDotLarge} style={style.redDot} />}
-        <View style={style.right}>
+        <View style={[style.right, isText(props.rightComponent) && style.shrinking]}>
           {props.rightExtraComponent}
           <RightComponent {...props} />
         </View>
@@ -128,8 +132,9 @@ function RightComponent({ label, rightComponent, rightLabel, selectable, ...prop
         <Text
           accessibilityLabel={`menu-row-${rightLabel}-selectable`}
           allowFontScaling={false}
+          numberOfLines={2}
           selectable={selectable}
-          style={style.rightLabel}
+          style={[style.rightLabel, style.shrinking]}
         >
           {rightLabel}
         </Text>
@@ -168,6 +173,7 @@ const createStyle = ({ screenSize, sizing, spacing, theme, typography }: AppDesi
       ...font.regular,
       fontSize: size.l,
       lineHeight: lineHeight.m,
+      flexShrink: 1,
       marginRight: spacing.l,
       color: typographyAndIcon.P2,
     },
@@ -186,7 +192,6 @@ const createStyle = ({ screenSize, sizing, spacing, theme, typography }: AppDesi
       flexDirection: 'row',
       alignItems: 'center',
       flexGrow: 1,
-      flexShrink: 1,
       justifyContent: 'flex-end',
     },
     arrow: { width: sizing.s, height: sizing.s, tintColor: typographyAndIcon.P1 },

@@ -92,8 +92,9 @@ const createStyle = ({ shadow, spacing, theme, typography }: AppDesign) => {
         ...typography.font.regular,
         ...typography.sizeAndSpacing.body.B2,
         flex: 1,
-        paddingVertical: spacing.s,
-        paddingHorizontal: spacing.m,
+        // As padding it would show the top of a third line.
+        marginVertical: spacing.s,
+        marginHorizontal: spacing.m,
       },
       cta: { alignSelf: 'stretch', justifyContent: 'center', paddingRight: spacing.m },
       ctaText: { ...typography.font.medium, ...typography.sizeAndSpacing.body.B2 },

@@ -64,3 +64,4 @@ export function HomeScreen() {
   const route = useRoute();
   return <ConnectedHomeScreen navigation={navigation} route={route} />;
 }
+HomeScreen.trackingCategory = HomeScreenView.trackingCategory;

@@ -34,21 +34,13 @@ export const CardItem = memo(
               listItem={listItem}
               listInfo={listInfo}
               onPress={dispatchPress}
-              showMyContent={Boolean(props.showIdentityMyContent && callbacks.onPressSubscribe)}
-              showMore={callbacks.onPressButtonMore !== undefined}
+              showMyContent={props.showIdentityMyContent ?? false}
               isSubscribed={isSubscribed}
             />
           )}
-          <ContentView {...videoProps} listItem={listItem} onPress={dispatchPress} />
+          <ContentView {...videoProps} listItem={listItem} listInfo={listInfo} onPress={dispatchPress} />
           {shouldShowFooter(listItem.type) && (
-            <FooterView
-              listItem={listItem}
-              onPress={dispatchPress}
-              reactingRefId={reactingRefId}
-              canComment={callbacks.onPressComment !== undefined}
-              canBookmark={callbacks.onPressBookmark !== undefined}
-              canShare={callbacks.onPressShare !== undefined}
-            />
+            <FooterView listItem={listItem} onPress={dispatchPress} reactingRefId={reactingRefId} />
           )}
         </Pressable>
       </View>

@@ -4,8 +4,6 @@ import type { CardCallbacks } from './cardPresses';
 
 /** What the list decides about the inline video of a card. */
 export interface CardVideoProps {
-  /** The ad unit of the video's pre-roll ad. */
-  videoAdUnit?: string;
   isAutoPlayComponent?: boolean;
   isFromListing?: boolean;
   isVideoCanPlay?: boolean;
@@ -20,6 +18,8 @@ export interface CardVideoProps {
 }
 
 export interface CardItemProps extends CardVideoProps {
+  /** The ad unit of the video's pre-roll ad. */
+  videoAdUnit?: string;
   listItem: ListItem;
   callbacks: CardCallbacks;
   /** The item whose choice of reactions is open. */

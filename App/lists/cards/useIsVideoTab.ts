@@ -1,5 +1,5 @@
 import { NavigationRouteContext } from '@react-navigation/native';
-import { useContext } from 'react';
+import { use } from 'react';
 
 /** Cards of the video tab name no channel and play every article as a video. */
-export const useIsVideoTab = () => useContext(NavigationRouteContext)?.name === 'Video';
+export const useIsVideoTab = () => use(NavigationRouteContext)?.name === 'Video';

@@ -27,12 +27,12 @@ function followState(item: ListItem, list: ListContextValue): boolean | undefine
 /** One item of the list. It reads the state of the whole list, its card only what concerns the item. */
 export function CardRow({ item }: { item: ListItem }) {
   const list = useListContext();
-  const { autoplay, hasChoices, makeCallbacks, onVideoEnd, registerCard } = list;
+  const { autoplay, makeCallbacks, onVideoEnd, registerCard } = list;
   const isFollowable = item.type === ListItemType.ARTICLE || item.type === ListItemType.ISSUE;
   const showFollowState = isFollowable && list.host.listType !== ListType.MY_CONTENT;
   const isVideo = isVideoItem(item);
 
-  const callbacks = useMemo(() => makeCallbacks(item, { hasChoices }), [makeCallbacks, item, hasChoices]);
+  const callbacks = useMemo(() => makeCallbacks(item), [makeCallbacks, item]);
   const register = useCallback((view: View | null) => registerCard(item, view), [registerCard, item]);
   const endVideo = useCallback(() => onVideoEnd(item), [onVideoEnd, item]);
 

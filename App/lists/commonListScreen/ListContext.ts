@@ -13,7 +13,6 @@ export interface ListContextValue {
     CommonListScreenProps,
     'categoryId' | 'categoryName' | 'listType' | 'navigation' | 'tabLabel' | 'zoneId'
   >;
-  hasChoices: boolean;
   eventCategory: string;
   videoAdUnit: string;
   adSegments: AllSegments;
@@ -25,7 +24,7 @@ export interface ListContextValue {
   notInterestedRows: readonly ListItem[];
   zoneSubscriptions: readonly number[];
   categorySubscriptions: readonly number[];
-  makeCallbacks(item: ListItem, options: { hasChoices: boolean }): CardCallbacks;
+  makeCallbacks(item: ListItem): CardCallbacks;
   registerCard(row: ShownRow, view: View | null): void;
   onVideoEnd(item: ListItem): void;
 }

@@ -62,7 +62,7 @@ function setUp(props: Partial<CommonListScreenProps> = {}) {
   };
   const screen = { toggleReacting: jest.fn(), closeReacting: jest.fn(), markNotInterested: jest.fn() };
   const makeCallbacks = createCardActions(host, screen);
-  const press = (item: ListItem) => makeCallbacks(item, { hasChoices: true });
+  const press = (item: ListItem) => makeCallbacks(item);
   return { navigation, press, screen, store };
 }
 

@@ -258,8 +258,8 @@ export function createCardActions(host: ListHost, screen: CardScreenState) {
     trackPress(item, extra);
   }
 
-  /** The callbacks of one card. What can't be done here yet isn't offered. */
-  return (item: ListItem, { hasChoices }: { hasChoices: boolean }): CardCallbacks => ({
+  /** The callbacks of one card. */
+  return (item: ListItem): CardCallbacks => ({
     onPressCardItem: (clickPosition) => pressItem(item, clickPosition),
     onPressTitle: () => pressItem(item, CLICK_POSITIONS.TITLE),
     onPressViewDetails: () => pressItem(item, CLICK_POSITIONS.TEXT),
@@ -278,14 +278,12 @@ export function createCardActions(host: ListHost, screen: CardScreenState) {
     onPressShare: () =>
       shareListItem(item, () => trackPress(item, { button: 'share', button_position: 'footer' })),
     onPressSubscribe: (press) => pressSubscribe(item, press),
-    ...(listSlots.hasComments && {
-      onPressComment: () => pressComment(item),
-      onPressCommentCount: () => {
-        openCommentPopUp(item);
-        trackPress(item, { button: 'comment_list' });
-      },
-    }),
-    ...(listSlots.addBookmark && { onPressBookmark: () => pressBookmark(item) }),
-    ...(hasChoices && { onPressButtonMore: () => pressMore(item) }),
+    onPressComment: () => pressComment(item),
+    onPressCommentCount: () => {
+      openCommentPopUp(item);
+      trackPress(item, { button: 'comment_list' });
+    },
+    onPressBookmark: () => pressBookmark(item),
+    onPressButtonMore: () => pressMore(item),
   });
 }

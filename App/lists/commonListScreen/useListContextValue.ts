@@ -31,13 +31,11 @@ export function useListContextValue(props: CommonListScreenProps, parts: ScreenP
   const [adHeights] = useState(() => new Map<number, number>());
   const zoneSubscriptions = useAppSelector(zoneSubscriptionsSelector);
   const categorySubscriptions = useAppSelector(categorySubscriptionsSelector);
-  const hasChoices = props.showActionSheetWithOptions !== undefined;
 
   return useMemo(
     () => ({
       host: { listType, categoryId, categoryName, zoneId, navigation, tabLabel },
       eventCategory: trackingCategory ?? EVT_CATEGORY.ARTICLE_LIST,
-      hasChoices,
       videoAdUnit,
       adSegments,
       adHeights,
@@ -59,7 +57,6 @@ export function useListContextValue(props: CommonListScreenProps, parts: ScreenP
       navigation,
       tabLabel,
       trackingCategory,
-      hasChoices,
       videoAdUnit,
       adSegments,
       adHeights,

@@ -30,6 +30,18 @@ export function Rows() {
         onPressRow={nothing}
       />
       {line}
+      <MenuRow
+        label="用於接收電子票及重要通知的聯絡電郵地址，以及備用電郵地址"
+        rightComponent="label"
+        rightLabel="chan.tai.man.1988.with.a.long.name@example.com"
+      />
+      {line}
+      <MenuRow
+        label="一個很長很長很長很長很長很長很長很長很長很長的名稱"
+        rightComponent="arrow"
+        onPressRow={nothing}
+      />
+      {line}
       <MenuRow label="版本" rightComponent="label" rightLabel="4.2.3" selectable />
       {line}
       <MenuRow

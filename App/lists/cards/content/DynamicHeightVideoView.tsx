@@ -10,7 +10,7 @@ import { Metrics } from '../../../design/styles/Metrics';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { VideoPlayer } from '../../../media/player/VideoPlayer';
-import type { ArticleListItem } from '../../listTypes';
+import type { ArticleListItem, ListInfo } from '../../listTypes';
 import type { CardVideoProps } from '../cardItemProps';
 import { type CardPressHandler, PressArea } from '../cardPresses';
 import { cardText, titleGrowth } from '../cardText';
@@ -25,6 +25,9 @@ export const videoHeight = ({ width, height }: Pick<ArticleVideo, 'width' | 'hei
   width && height ? Math.ceil((playerWidth * height) / width) : playerHeight;
 
 interface DynamicHeightVideoViewProps extends CardVideoProps {
+  /** The ad unit of the ad before the video. */
+  adUnit?: string;
+  listInfo: ListInfo | null;
   listItem: ArticleListItem;
   onPress: CardPressHandler;
 }
@@ -32,6 +35,7 @@ interface DynamicHeightVideoViewProps extends CardVideoProps {
 /** A video as tall as its own proportions ask. */
 export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
   listItem,
+  listInfo,
   onPress,
   ...videoProps
 }: DynamicHeightVideoViewProps) {
@@ -68,7 +72,7 @@ export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
       </Text>
       {isVideoTab && (
         <View style={style.info}>
-          <InfoView listItem={listItem} />
+          <InfoView listInfo={listInfo} listItem={listItem} />
         </View>
       )}
       <View style={style.divider} />

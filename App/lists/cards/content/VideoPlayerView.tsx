@@ -17,6 +17,8 @@ export const playerWidth = Metrics.screenWidth - 2 * 8;
 export const playerHeight = (playerWidth * 9) / 16;
 
 interface VideoPlayerViewProps extends CardVideoProps {
+  /** The ad unit of the ad before the video. */
+  adUnit?: string;
   listItem: ArticleListItem;
   onPress: CardPressHandler;
 }

@@ -5,11 +5,11 @@ import type { CardVideoProps } from '../cardItemProps';
 /** Targeting of the ad before a video; absent values aren't sent. */
 export function videoAdParams(
   article: ArticleRenderObject,
-  { videoAdUnit, screen, tabLabel, adSegments }: CardVideoProps,
+  { adUnit, screen, tabLabel, adSegments }: CardVideoProps & { adUnit?: string },
   category: string,
 ): object {
   const params = {
-    adUnit: videoAdUnit ?? '',
+    adUnit: adUnit ?? '',
     article_id: article.articleId ?? '',
     category,
     channel_id: '',

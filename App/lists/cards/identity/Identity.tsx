@@ -22,18 +22,10 @@ interface IdentityProps {
   onPress: CardPressHandler;
   showMyContent: boolean;
   isSubscribed: boolean;
-  showMore: boolean;
 }
 
 /** Whose item a card shows and how old it is. */
-export function Identity({
-  listItem,
-  listInfo,
-  onPress,
-  showMyContent,
-  isSubscribed,
-  showMore,
-}: IdentityProps) {
+export function Identity({ listItem, listInfo, onPress, showMyContent, isSubscribed }: IdentityProps) {
   const style = useThemeStyle(themeStyles);
   const { listType = '', listId = '', listName = '', listIcon = '' } = listInfo ?? {};
 
@@ -81,18 +73,16 @@ export function Identity({
             </Pressable>
           )}
         </View>
-        <InfoView listItem={listItem} />
+        <InfoView listInfo={listInfo} listItem={listItem} />
       </View>
-      {showMore && (
-        <Pressable
-          accessibilityLabel="更多選項"
-          accessibilityRole="button"
-          hitSlop={spacing.s}
-          onPress={() => onPress(PressArea.BUTTON_MORE)}
-        >
-          <ThemedImage source={ThemeImages.more} style={style.more} />
-        </Pressable>
-      )}
+      <Pressable
+        accessibilityLabel="更多選項"
+        accessibilityRole="button"
+        hitSlop={spacing.s}
+        onPress={() => onPress(PressArea.BUTTON_MORE)}
+      >
+        <ThemedImage source={ThemeImages.more} style={style.more} />
+      </Pressable>
     </View>
   );
 }

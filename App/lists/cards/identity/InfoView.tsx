@@ -1,11 +1,12 @@
 import { memo } from 'react';
 import { Image, type ImageSourcePropType, Text, View } from 'react-native';
+import { ChannelListType } from '../../../article/renderObjects/articleRenderObject';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
 import { distanceFromNow } from '../../../utilities/dateTime';
-import type { ListItem } from '../../listTypes';
+import type { ListInfo, ListItem } from '../../listTypes';
 import { cardText, growthLimit } from '../cardText';
 
 export const infoTextDefaultFontSize = 12;
@@ -23,12 +24,19 @@ function ageText(publishTime?: number | string, lastModifyTime?: number | string
 }
 
 /** The age of an item and its marks; of a business unit its tagline. */
-export const InfoView = memo(function InfoView({ listItem }: { listItem: ListItem }) {
+export const InfoView = memo(function InfoView({
+  listInfo,
+  listItem,
+}: {
+  listInfo: ListInfo | null;
+  listItem: ListItem;
+}) {
   const style = useThemeStyle(themeStyles);
-  if (listItem.type === 'buCard') {
-    return <InfoText text={listItem.data?.meta?.tagline ?? ''} />;
+  if (listInfo?.listType === ChannelListType.BU) {
+    const tagline = listItem.type === 'buCard' ? listItem.data?.meta?.tagline : undefined;
+    return <InfoText text={tagline ?? ''} />;
   }
-  if (listItem.type === 'promotionItem') return null;
+  if (listItem.type === 'buCard' || listItem.type === 'promotionItem') return null;
   const { publishTime, lastModifyTime, isSponsored, isFeatured } = listItem.data ?? {};
   return (
     <View style={style.row}>

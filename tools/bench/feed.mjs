@@ -1,0 +1,48 @@
+import sharp from 'sharp';
+
+const FEED = '/site-gateway/v2/rfeed';
+const FIRST_PAGE = 20;
+
+/** What the back end of the benchmarks answers. */
+export async function steerBackend(origin) {
+  const steer = (rule) =>
+    fetch(`${origin}/__control`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(rule),
+    });
+
+  // Nothing may lie over the feed.
+  await steer({ id: 'intro', path: '/remote-content/pages/label/intro', body: {} });
+  // The demo draws its pictures as vectors, which cost a browser far more than the photos of a real service.
+  const drawing = await (await fetch(`${origin}/images/photo/ferry/0-1600x1067.svg`)).arrayBuffer();
+  const photo = await sharp(Buffer.from(drawing)).resize(640).jpeg().toBuffer();
+  const file = { type: 'image/jpeg', base64: photo.toString('base64') };
+  await steer({ id: 'photos', path: '/images/photo/*', file });
+
+  return {
+    /** Every reply comes that much later. */
+    delayReplies: (delayMs) =>
+      steer(delayMs > 0 ? { id: 'delay', path: '/*', delayMs } : { remove: 'delay' }),
+
+    /** A feed of that many rows, made of the demo's own articles: a first page as usual, then all others. */
+    async fillFeed(count) {
+      const items = [];
+      await steer({ remove: 'first page' });
+      await steer({ remove: 'second page' });
+      for (let offset; items.length < count; ) {
+        const reply = await (await fetch(`${origin}${FEED}${offset ? `?offset=${offset}` : ''}`)).json();
+        items.push(...reply.items);
+        offset = reply.nextOffset;
+      }
+      const rows = items.slice(0, count).map((item, index) => {
+        const id = 1_000_000 + index;
+        return { ...item, id, data: item.data.articleId ? { ...item.data, articleId: id } : item.data };
+      });
+      const rest = { items: rows.slice(FIRST_PAGE), nextOffset: null };
+      await steer({ id: 'second page', path: FEED, query: { offset: String(FIRST_PAGE) }, body: rest });
+      const first = { items: rows.slice(0, FIRST_PAGE), nextOffset: FIRST_PAGE };
+      await steer({ id: 'first page', path: FEED, body: first });
+    },
+  };
+}

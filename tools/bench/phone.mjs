@@ -1,0 +1,140 @@
+import { chromium } from 'playwright-core';
+import { findBrowser } from '../browser.mjs';
+
+/** A phone's processor, seen from a desktop machine. */
+const SLOWER = 4;
+/** As fast as a thumb flings a list. */
+export const ROWS_PER_SECOND = 8;
+const FRAMES_PER_SECOND = 60;
+
+/** The app, and the page that shows how fast the machine is at the moment. */
+export const app = { page: '/app.html', row: '[aria-label="更多選項"]', rowHeight: 380 };
+export const control = { page: '/control.html', row: '[data-testid="control-row"]', rowHeight: 345 };
+
+export const startBrowser = () =>
+  chromium.launch({
+    executablePath: findBrowser(),
+    args: ['--enable-precise-memory-info', '--disable-background-networking'],
+  });
+
+/** One phone with a slow processor, a cache and a memory of its own. */
+export async function openPhone(browser, origin) {
+  const context = await browser.newContext({
+    viewport: { width: 393, height: 852 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+  });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+
+  return {
+    page,
+    session,
+    close: () => context.close(),
+
+    /** Milliseconds from the start of the page until its first row stands. */
+    async start(subject) {
+      await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+      await page.goto('about:blank');
+      await page.goto(`${origin}${subject.page}`, { waitUntil: 'commit' });
+      const time = await page.evaluate(
+        (selector) =>
+          new Promise((resolve) => {
+            const look = () => {
+              if (document.querySelector(selector)) resolve(performance.now());
+              else requestAnimationFrame(look);
+            };
+            look();
+          }),
+        subject.row,
+      );
+      await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+      return time;
+    },
+
+    async megabytes() {
+      await session.send('HeapProfiler.collectGarbage');
+      return (await session.send('Runtime.getHeapUsage')).usedSize / 1e6;
+    },
+
+    /**
+     * Scrolls past so many rows, equally far in each frame; gives the milliseconds of work that each frame
+     * made. What other programs took of the processor doesn't count, so a busy machine finds much the same.
+     */
+    async scroll(subject, rows) {
+      const events = [];
+      const collect = ({ value }) => events.push(...value);
+      session.on('Tracing.dataCollected', collect);
+      const traceConfig = { includedCategories: ['toplevel', 'cc', 'devtools.timeline'] };
+      await session.send('Tracing.start', { transferMode: 'ReportEvents', traceConfig });
+      await page.evaluate(scrollEvenly, {
+        distance: rows * subject.rowHeight,
+        step: (ROWS_PER_SECOND * subject.rowHeight) / FRAMES_PER_SECOND,
+      });
+      const traced = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
+      await session.send('Tracing.end');
+      await traced;
+      session.off('Tracing.dataCollected', collect);
+      return workOfFrames(events);
+    },
+
+    /** Goes to a row at once. */
+    goToRow: (subject, row) => page.evaluate(jumpTo, row * subject.rowHeight),
+
+    /** Loads the feed of that many rows to its end. */
+    async load(subject, rows) {
+      await this.goToRow(subject, 14);
+      await page.waitForFunction(
+        (height) => [...document.querySelectorAll('div')].some(({ scrollHeight }) => scrollHeight > height),
+        0.8 * rows * subject.rowHeight,
+        { timeout: 120_000 },
+      );
+    },
+  };
+}
+
+/** Adds up the tasks of the page's own thread between one frame and the next. */
+function workOfFrames(events) {
+  const isFrame = ({ name, ph }) => name === 'ProxyMain::BeginMainFrame' && ph === 'X';
+  const frameEvents = events.filter(isFrame).sort((one, other) => one.ts - other.ts);
+  const thread = frameEvents.at(-1);
+  const tasks = events
+    .filter(({ name, pid, tid }) => name === 'ThreadControllerImpl::RunTask' && pid === thread.pid && tid === thread.tid)
+    .sort((one, other) => one.ts - other.ts);
+  const starts = frameEvents.filter(({ pid, tid }) => pid === thread.pid && tid === thread.tid);
+  const work = starts.map(() => 0);
+  let frame = 0;
+  for (const { ts, dur, tdur = 0 } of tasks) {
+    while (frame < starts.length - 1 && ts + dur > starts[frame + 1].ts) frame += 1;
+    work[frame] += (SLOWER * tdur) / 1000;
+  }
+  return work.slice(1, -1);
+}
+
+// The functions below run in the page, which knows nothing of this file.
+
+function jumpTo(offset) {
+  const hidden = ({ scrollHeight, clientHeight }) => scrollHeight - clientHeight;
+  const list = [...document.querySelectorAll('div')].reduce((one, other) =>
+    hidden(other) > hidden(one) ? other : one,
+  );
+  list.scrollTop = offset;
+}
+
+function scrollEvenly({ distance, step }) {
+  const hidden = ({ scrollHeight, clientHeight }) => scrollHeight - clientHeight;
+  const list = [...document.querySelectorAll('div')].reduce((one, other) =>
+    hidden(other) > hidden(one) ? other : one,
+  );
+  return new Promise((resolve) => {
+    let moved = 0;
+    const move = () => {
+      list.scrollTop += step;
+      moved += step;
+      if (moved < distance) requestAnimationFrame(move);
+      else resolve();
+    };
+    requestAnimationFrame(move);
+  });
+}
