@@ -8,7 +8,7 @@ export const houseAdStyles = `
 .zelo-ad-picture { flex: 1; min-height: 0; background: var(--brand) center / cover; }
 .zelo-ad-words { display: flex; flex-direction: column; padding: 8px 12px 0; min-width: 0; }
 .zelo-ad-advertiser { color: #5f5b66; font-size: 11px; line-height: 16px; }
-.zelo-ad-headline { font-size: 16px; line-height: 22px; }
+.zelo-ad-headline { font-size: 16px; font-weight: 700; line-height: 22px; }
 .zelo-ad-text { color: #49454f; display: -webkit-box; -webkit-box-orient: vertical; -webkit-line-clamp: 2; overflow: hidden; }
 .zelo-ad-action {
   margin: 8px 12px 10px; padding: 5px 14px; border-radius: 14px; background: var(--brand); color: #fff;

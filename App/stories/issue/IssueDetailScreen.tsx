@@ -45,22 +45,22 @@ function trackPageView(
 function useInterstitial(issue: IssueRecord | undefined, route: IssueRoute): boolean {
   const [hasEnded, setHasEnded] = useState(false);
   const origin = useRef(route);
+  const { issueId, blockAd, zoneId } = issue ?? {};
+  // An issue that loads again under its ad asks for no other.
   useEffect(() => {
-    if (!issue || hasEnded) return;
+    if (issueId === undefined) return;
     const end = () => setHasEnded(true);
-    if (issue.blockAd === true || !shouldIssuePageSplashBeDisplay(origin.current)) {
+    if (blockAd === true || !shouldIssuePageSplashBeDisplay(origin.current)) {
       end();
       return;
     }
-    // Set first: the ad may fail at once.
-    setIssueDetailAdDismissCallBack(end);
-    const { issueId, zoneId } = issue;
     const isRequested = requestAdWithType(InterstitialAdTypeOptions.IssuePage, {
       issueId,
       ...(zoneId !== undefined && { zoneId: String(zoneId) }),
     });
-    if (!isRequested) end();
-  }, [issue, hasEnded]);
+    if (isRequested) return setIssueDetailAdDismissCallBack(end);
+    end();
+  }, [issueId, blockAd, zoneId]);
   return hasEnded;
 }
 
