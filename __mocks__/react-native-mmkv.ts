@@ -10,5 +10,3 @@ export const createMMKV = jest.fn(({ id }: { id: string }) => {
     set: (key: string, text: string) => file.set(key, text),
   };
 });
-
-export const existsMMKV = (id: string) => id in files;
