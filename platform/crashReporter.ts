@@ -1,4 +1,10 @@
-import { getCrashlytics, recordError, setAttributes, setUserId } from '@react-native-firebase/crashlytics';
+import {
+  crash,
+  getCrashlytics,
+  recordError,
+  setAttributes,
+  setUserId,
+} from '@react-native-firebase/crashlytics';
 
 export const crashReporter = {
   /** Texts that go with every later report. */
@@ -11,5 +17,9 @@ export const crashReporter = {
   },
   recordError(error: Error): void {
     recordError(getCrashlytics(), error);
+  },
+  /** Ends the app, to try out the reporting. */
+  crash(): void {
+    crash(getCrashlytics());
   },
 };

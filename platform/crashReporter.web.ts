@@ -21,4 +21,7 @@ export const crashReporter = {
     crashReports.push({ error, userId, attributes });
     console.warn(error);
   },
+  crash(): void {
+    throw new Error('Test crash');
+  },
 };

@@ -47,3 +47,18 @@ export async function openShareSheet({ message, title, imageUrl }: ShareContent)
     failOnCancel: true,
   });
 }
+
+export interface SharedFile {
+  name: string;
+  type: string;
+  text: string;
+}
+
+const toBase64 = (text: string) =>
+  btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''));
+
+/** Opens the share sheet for a file made of the text. Rejects when the reader dismisses it. */
+export async function shareFile({ name, type, text }: SharedFile): Promise<void> {
+  const url = `data:${type};base64,${toBase64(text)}`;
+  await NativeShare.open({ url, filename: name, useInternalStorage: true, failOnCancel: true });
+}

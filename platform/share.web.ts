@@ -1,8 +1,8 @@
 import { showAlert } from './alert';
 import { setClipboardText } from './clipboard';
-import type { ShareContent, ShareResult } from './share';
+import type { ShareContent, SharedFile, ShareResult } from './share';
 
-export type { ShareContent, ShareResult };
+export type { ShareContent, SharedFile, ShareResult };
 
 async function imageFile(url: string): Promise<File[]> {
   const blob = await (await fetch(url)).blob();
@@ -31,4 +31,18 @@ export async function openShareSheet({ message, title, imageUrl }: ShareContent)
       { cancelable: true, onDismiss: dismiss },
     );
   });
+}
+
+/** Shares the file, or downloads it where the browser shares none. */
+export async function shareFile({ name, type, text }: SharedFile): Promise<void> {
+  const file = new File([text], name, { type });
+  if (navigator.canShare?.({ files: [file] })) {
+    await navigator.share({ files: [file] });
+    return;
+  }
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(file);
+  link.download = name;
+  link.click();
+  URL.revokeObjectURL(link.href);
 }

@@ -2,6 +2,13 @@ import type { ComponentType } from 'react';
 import { screenNames } from '../../analytics/screenNames';
 import { getEmptyHeaderTitleContainerStyle } from '../../lists/channelHeader/headerContainerStyles';
 import { t } from '../../localisation/i18n';
+import {
+  debugCookieNavigationOptions,
+  debugModeSegmentNavigationOptions,
+  debugModeWeChatNavigationOptions,
+  setCommonInfoScreenNavigationOptions,
+  webViewTestNavigationOptions,
+} from '../../settings/debug/debugRouteOptions';
 import { notificationSettingsNavigationOptions } from '../../settings/settingsRouteOptions';
 import { issueMoreScreenNavigationOptions } from '../../stories/issue/issueMoreScreenNavigationOptions';
 import type { RouteOptions, RouteOptionsCreator } from '../navigation/routeOptions';
@@ -190,7 +197,13 @@ export const mainRoutes: MainRoute[] = [
     getComponent: () => unbuilt.TransactionListScreen,
     options: unbuilt.transcationListNavigationOptions,
   },
-  { name: 'ToastrBarTest', getComponent: () => unbuilt.ToastrBarTest },
+  {
+    name: 'ToastrBarTest',
+    getComponent: () =>
+      (
+        require('../../settings/debug/testScreens/ToastrBarTest') as typeof import('../../settings/debug/testScreens/ToastrBarTest')
+      ).ToastrBarTest,
+  },
   {
     name: 'UniversalSearch',
     getComponent: () => unbuilt.UniversalSearchScreen,
@@ -215,26 +228,44 @@ export const mainRoutes: MainRoute[] = [
     },
     getId: ({ key, url }) => `WebView_${text(key || url)}`,
   },
-  { name: 'DebugMode', getComponent: () => unbuilt.DebugScreen, options: { title: t('debug.debugMode') } },
+  {
+    name: 'DebugMode',
+    getComponent: () =>
+      (require('../../settings/debug/DebugScreen') as typeof import('../../settings/debug/DebugScreen'))
+        .DebugScreen,
+    options: { title: t('debug.debugMode') },
+  },
   {
     name: 'DebugCookieScreen',
-    getComponent: () => unbuilt.DebugCookieScreen,
-    options: unbuilt.debugCookieNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../settings/debug/infoScreens/DebugCookieScreen') as typeof import('../../settings/debug/infoScreens/DebugCookieScreen')
+      ).DebugCookieScreen,
+    options: debugCookieNavigationOptions,
   },
   {
     name: 'CommonInfoScreen',
-    getComponent: () => unbuilt.CommonInfoScreen,
-    options: unbuilt.setCommonInfoScreenNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../settings/debug/infoScreens/CommonInfoScreen') as typeof import('../../settings/debug/infoScreens/CommonInfoScreen')
+      ).CommonInfoScreen,
+    options: setCommonInfoScreenNavigationOptions,
   },
   {
     name: 'WebviewTestScreen',
-    getComponent: () => unbuilt.WebviewTestScreen,
-    options: unbuilt.webViewTestNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../settings/debug/testScreens/WebviewTestScreen') as typeof import('../../settings/debug/testScreens/WebviewTestScreen')
+      ).WebviewTestScreen,
+    options: webViewTestNavigationOptions,
   },
   {
     name: 'DebugModeSegment',
-    getComponent: () => unbuilt.DebugModeSegment,
-    options: unbuilt.debugModeSegmentNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../settings/debug/infoScreens/DebugModeSegment') as typeof import('../../settings/debug/infoScreens/DebugModeSegment')
+      ).DebugModeSegment,
+    options: debugModeSegmentNavigationOptions,
   },
   {
     name: 'MyContentSubscriptionManagement',
@@ -247,17 +278,26 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'DebugCommentTokenScreen',
-    getComponent: () => unbuilt.DebugCommentTokenScreen,
+    getComponent: () =>
+      (
+        require('../../settings/debug/infoScreens/DebugCommentTokenScreen') as typeof import('../../settings/debug/infoScreens/DebugCommentTokenScreen')
+      ).DebugCommentTokenScreen,
     options: { screenName: screenNames.COMMENT_TOKEN_DEBUG, title: '' },
   },
   {
     name: 'DebugModeWeChat',
-    getComponent: () => unbuilt.DebugModeWeChat,
-    options: unbuilt.debugModeWeChatNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../settings/debug/testScreens/DebugModeWeChat') as typeof import('../../settings/debug/testScreens/DebugModeWeChat')
+      ).DebugModeWeChat,
+    options: debugModeWeChatNavigationOptions,
   },
   {
     name: 'InputSplashAdTagTest',
-    getComponent: () => unbuilt.InputSplashAdTagTestScreen,
+    getComponent: () =>
+      (
+        require('../../settings/debug/testScreens/InputSplashAdTagTestScreen') as typeof import('../../settings/debug/testScreens/InputSplashAdTagTestScreen')
+      ).InputSplashAdTagTestScreen,
     options: { title: t('debug.debugModeSplashAdTagInput') },
   },
   {
@@ -266,5 +306,11 @@ export const mainRoutes: MainRoute[] = [
     options: { screenName: screenNames.BROWSING_HISTORY, title: t('browsingHistory.title') },
   },
   { name: 'WalletV2', getComponent: () => unbuilt.WalletHomeWebView, options: { title: t('myWallet') } },
-  { name: 'ApiLogger', getComponent: () => unbuilt.ApiLogger },
+  {
+    name: 'ApiLogger',
+    getComponent: () =>
+      (
+        require('../../settings/debug/apiLogger/ApiLogger') as typeof import('../../settings/debug/apiLogger/ApiLogger')
+      ).ApiLogger,
+  },
 ];

@@ -142,33 +142,4 @@ export const WalletHomeWebView = unbuilt('我的錢包');
 // Web pages
 
 // Debug tools
-export const DebugScreen = unbuilt('偵錯模式');
-export const ApiLogger = unbuilt('網絡請求紀錄');
 export const PromptMessageTestScreen = unbuilt('提示訊息測試');
-export const ToastrBarTest = unbuilt('訊息列測試');
-export const InputSplashAdTagTestScreen = unbuilt('插頁廣告測試');
-export const DebugCommentTokenScreen = unbuilt('評論憑證');
-export const DebugCookieScreen = unbuilt('Cookie 測試');
-export const debugCookieNavigationOptions = (): RouteOptions => ({
-  screenName: screenNames.DEBUG_COOKIE,
-  title: '',
-});
-export const CommonInfoScreen = unbuilt('資料');
-export const setCommonInfoScreenNavigationOptions: RouteOptionsCreator = ({ route }) => ({
-  title: (route.params as { title?: string } | undefined)?.title,
-});
-export const WebviewTestScreen = unbuilt('網頁測試');
-export const webViewTestNavigationOptions = (): RouteOptions => ({
-  screenName: screenNames.WEBVIEW_TEST,
-  title: t('debug.debugModeWebview'),
-});
-export const DebugModeSegment = unbuilt('受眾分組');
-export const debugModeSegmentNavigationOptions = (): RouteOptions => ({
-  screenName: screenNames.SYNCED_SEGMENT_TEST,
-  title: t('debug.debugModeSyncedSegment'),
-});
-export const DebugModeWeChat = unbuilt('微信支付測試');
-export const debugModeWeChatNavigationOptions = (): RouteOptions => ({
-  screenName: screenNames.WECHAT_TEST,
-  title: t('debug.debugModeWeChat'),
-});

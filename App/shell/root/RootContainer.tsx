@@ -12,6 +12,9 @@ import { setRef as setPermissionPromptRef } from '../../design/permission/handle
 import { PermissionPrompt } from '../../design/permission/PermissionPrompt';
 import { PopUpAlert } from '../../design/popUpAlert/PopUpAlert';
 import { StyleFactory, useTheme } from '../../design/theme';
+import { ApiLoggerFab } from '../../settings/debug/overlays/ApiLoggerFab';
+import { DebugDialog } from '../../settings/debug/overlays/DebugDialog';
+import { ThemeDebugView } from '../../settings/debug/overlays/ThemeDebugView';
 import {
   showApiLoggerSelector,
   showDebugDialogSelector,
@@ -23,7 +26,7 @@ import { RootNavigator } from '../navigators/RootNavigator';
 import { useAppSelector, useAppStore } from '../store/hooks';
 import { AppLifeCycle } from './AppLifeCycle';
 import { createRouteMemory, onNavigationStateChange } from './routeChanges';
-import { ApiLoggerFab, DebugDialog, PromptMessage, ThemeDebugView } from './unbuiltOverlays';
+import { PromptMessage } from './unbuiltOverlays';
 import { createUnseenNotificationCheck } from './unseenNotifications';
 
 const showColdStartAd = () => showAd(InterstitialAdTypeOptions.ColdStart);

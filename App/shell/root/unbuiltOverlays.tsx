@@ -3,7 +3,3 @@ const Nothing = () => null;
 
 /** Driven through their modules, which the root container hands the mounted overlay. */
 export const PromptMessage = Nothing;
-
-export const ThemeDebugView = Nothing;
-export const DebugDialog = Nothing;
-export const ApiLoggerFab = Nothing;
