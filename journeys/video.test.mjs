@@ -85,8 +85,9 @@ describe('videos', () => {
 
   it('go on where they were left', async () => {
     await showControls();
-    await position().fill('7');
-    const src = await playsPast(7.2);
+    // The middle, which is eight seconds or more from the start.
+    await position().click();
+    const src = await playsPast(7);
     await scroll(660);
     await page.waitForFunction((left) => document.querySelector('video')?.src !== left, src);
     await scroll(-660);

@@ -1,5 +1,13 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Image, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type DOMAttributes, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  Image,
+  Pressable,
+  StyleSheet,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { BackHandler } from './backHandler.web';
 import { VideoControls } from './videoControls.web';
 import type {
@@ -60,7 +68,7 @@ export function VideoPlayerView({ params, onVideoEvent, style, children }: Video
     <View
       ref={frame}
       style={[styles.frame, style, isFull && (isWide && isUpright() ? styles.turned : styles.full)]}
-      onStartShouldSetResponder={() => true}
+      {...keepsPresses}
     >
       {/* biome-ignore lint/a11y/useMediaCaption: the session adds the tracks that the video has */}
       <video
@@ -70,7 +78,14 @@ export function VideoPlayerView({ params, onVideoEvent, style, children }: Video
         onLoadedData={() => setHasPicture(true)}
         onWaiting={() => setIsWaiting(true)}
         onCanPlay={() => setIsWaiting(false)}
-        style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'contain' }}
+        style={{
+          position: 'absolute',
+          width: '100%',
+          height: '100%',
+          objectFit: 'contain',
+          // Frames are whole pixels high, which leaves a hairline beside the picture.
+          transform: isFull ? undefined : 'scale(1.01)',
+        }}
       />
       <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={controls.toggle} />
       {!hasPicture && <Cover {...params.zeloPlayerCoverConfig} />}
@@ -92,6 +107,12 @@ export function VideoPlayerView({ params, onVideoEvent, style, children }: Video
 
 const Cover = ({ imageUrl }: Partial<VideoCover>) =>
   imageUrl ? <Image source={{ uri: imageUrl }} resizeMode="contain" style={StyleSheet.absoluteFill} /> : null;
+
+/** A press on the player is none on the card around it. */
+const keepsPresses: ViewProps & DOMAttributes<HTMLElement> = {
+  onStartShouldSetResponder: () => true,
+  onClick: (event) => event.stopPropagation(),
+};
 
 const isUpright = () => window.innerHeight > window.innerWidth;
 

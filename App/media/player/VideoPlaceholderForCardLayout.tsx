@@ -60,7 +60,14 @@ const TITLE_BAND_HEIGHT = 72;
 
 const styles = StyleSheet.create({
   container: { width: '100%', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  picture: { position: 'absolute', width: '100%', height: '100%', backgroundColor: darkColor.static.black },
+  picture: {
+    position: 'absolute',
+    width: '100%',
+    height: '100%',
+    backgroundColor: darkColor.static.black,
+    // Frames are whole points high, which leaves a hairline beside the picture.
+    transform: [{ scale: 1.01 }],
+  },
   titleBand: {
     ...gradientBackground('linear-gradient(rgba(0, 0, 0, 0.6), rgba(0, 0, 0, 0))'),
     position: 'absolute',
