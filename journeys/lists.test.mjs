@@ -3,7 +3,6 @@ import { after, afterEach, before, describe, it } from 'node:test';
 import { startPhone } from './support.mjs';
 
 const FEED = '/site-gateway/v2/rfeed';
-const ARTICLE_SCREEN = '文章內文';
 const END_OF_LIST = '- 已沒有更多 -';
 
 let phone;
@@ -107,7 +106,7 @@ describe('the recommended feed', () => {
     for (const [name, area] of Object.entries(areas)) {
       const before = (await clicks()).length;
       await area.click();
-      await visible(ARTICLE_SCREEN).waitFor();
+      await phone.page.getByLabel('articleDetailScreen').waitFor();
       const event = (await clicks())[before];
       assert.ok(event.includes(name.split('-')[0]) && event.includes(String(withGallery.id)), event);
       await phone.page.goBack();

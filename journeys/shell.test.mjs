@@ -58,11 +58,12 @@ describe('the app shell', () => {
   });
 
   it('follows a link that reaches the running app', async () => {
-    await fromOutside('openLink', 'https://www.zelo.example/sns/article/100');
-    await visible('文章內文').waitFor();
+    await fromOutside('openLink', 'https://www.zelo.example/sns/article/60211000');
+    const article = phone.page.getByLabel('articleDetailScreen');
+    await article.waitFor();
     await fromOutside('clickNotification', { launchURL: 'zelo://tab?name=影片' });
     await visible('ZeloTV').waitFor();
-    await until(async () => !(await visible('文章內文').isVisible()), 'the tab lies under the article');
+    await until(async () => !(await article.isVisible()), 'the tab lies under the article');
     await tab('主頁').click();
   });
 

@@ -10,6 +10,8 @@ declare module '../shell/navigation/routeParams' {
       sourceListRouteName?: string;
       mediaId?: string | number;
       deepLinkQuery?: DeepLinkQuery;
+      /** Further parameters of the screen view, from the opener. */
+      trackingData?: object;
     };
   }
 }

@@ -1,4 +1,5 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import isEqual from 'lodash/isEqual';
 import type { RootState } from '../shell/store/rootState';
 
 export type PromptMessageId = string | number;
@@ -56,3 +57,15 @@ export const filterTypePromptMessageSelector = (displayType: string) =>
         !readPromptMessageIds.includes(id) && displayScopes?.some(({ type }) => type === displayType),
     ),
   );
+
+/** Of those, the messages for one piece of content's channel or zone. */
+export const filterChannelMessageSelector = (displayType: string, scopeType: string, id: string | number) => {
+  const wanted = { id: String(id), type: scopeType };
+  return createSelector(filterTypePromptMessageSelector(displayType), (messages) =>
+    messages.filter(({ displayScopes }) =>
+      displayScopes?.some(
+        ({ type, scopes }) => type === displayType && scopes?.some((scope) => isEqual(scope, wanted)),
+      ),
+    ),
+  );
+};

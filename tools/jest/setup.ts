@@ -12,6 +12,7 @@ NativeModules.AndroidApp = {
   getSystemVolume: jest.fn((callback: (volume: number) => void) => callback(0.5)),
   openSetting: jest.fn(),
 };
+NativeModules.ScreenCapture = { startListener: jest.fn(), stopListener: jest.fn() };
 NativeModules.RNTts = {
   setUtterance: jest.fn(),
   playAudio: jest.fn(),

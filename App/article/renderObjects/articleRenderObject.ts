@@ -49,6 +49,7 @@ export interface ArticleVideo {
   /** Seconds. */
   duration?: number;
   videoType?: string;
+  caption?: string;
   width?: number;
   height?: number;
   articleId?: string | number;

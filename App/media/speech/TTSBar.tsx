@@ -11,7 +11,7 @@ import { TTSState } from './ttsState';
 import { useTtsState } from './useTtsState';
 
 export interface TTSBarProps {
-  article: ArticleRenderObject;
+  article: Pick<ArticleRenderObject, 'title'>;
   /** The language that the reader prefers. */
   defaultLanguage?: TTSLanguageValue;
   onLanguageChange: (language: TTSLanguageValue) => void;

@@ -34,6 +34,11 @@ export function navigate<Name extends RouteName>(...target: RouteTarget<Name>): 
 export const pushAction = <Name extends RouteName>(...[name, params]: RouteTarget<Name>): NavigationAction =>
   StackActions.push(name, params);
 
+/** The request to open a route in the place of the screen in front, for a navigator to carry out. */
+export const replaceAction = <Name extends RouteName>(
+  ...[name, params]: RouteTarget<Name>
+): NavigationAction => StackActions.replace(name, params);
+
 /** The request to open a route, for a navigator to carry out. */
 export const navigateAction = <Name extends RouteName>(
   ...[name, params]: RouteTarget<Name>

@@ -5,6 +5,7 @@ import type { ViewStyle } from 'react-native';
 /** Options of a stack route, with the name under which analytics know its screen. */
 export interface RouteOptions extends NativeStackNavigationOptions {
   screenName?: string;
+  headerLeftContainerStyle?: ViewStyle;
   headerTitleContainerStyle?: ViewStyle;
 }
 

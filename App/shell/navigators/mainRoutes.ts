@@ -51,7 +51,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'ArticleDetail',
-    getComponent: () => unbuilt.ArticleDetailScreen,
+    getComponent: () =>
+      (
+        require('../../article/detailScreen/ArticleDetailScreen') as typeof import('../../article/detailScreen/ArticleDetailScreen')
+      ).ArticleDetailScreen,
     getId: ({ articleId }) => `ArticleDetail_${text(articleId)}`,
   },
   {

@@ -82,7 +82,6 @@ export const MeScreen = unbuilt('我的');
 export const meScreenNavigationOptions = { headerShown: false, screenName: screenNames.MY_ACCOUNT };
 
 // Articles, photo stories and issues
-export const ArticleDetailScreen = unbuilt('文章內文');
 export const CommentContainer = unbuilt('評論');
 
 // Channels, search and personal lists

@@ -55,6 +55,7 @@ function remoteConfig(origin) {
     appConfig_isPointSystemEnable: 'true',
     appConfig_isPGCReactionEnable: 'true',
     appConfig_isTtsEnabled: 'true',
+    appConfig_ttsWhitelist: '["samsung","google"]',
     appConfig_member_additionalProfile: 'true',
     appConfig_memberReferral_isMemberReferralEnable: 'true',
     appConfig_myPointInstructionManual_link: `${web}/points/how-to-earn`,

@@ -1,0 +1,30 @@
+import { useContext } from 'react';
+import { ArticleDetailAdvertisement } from '../../ads/ArticleDetailAdvertisement';
+import { useAppContext } from '../../shell/context/AppContext';
+import { ArticlePageContext, RowsInViewContext } from './ArticlePageContext';
+import { type ArticleAdSlot, isVideoOnTop } from './articleRows';
+
+const toText = (id?: number) => (id === undefined ? undefined : String(id));
+
+/** An ad between the parts of an article. It takes no room before it has come. */
+export function ArticleAdRow({ slot, rowKey }: { slot: ArticleAdSlot; rowKey: string }) {
+  const page = useContext(ArticlePageContext);
+  const { centredAds } = useContext(RowsInViewContext);
+  const { adConfig } = useAppContext();
+  if (!page) return null;
+  const { article, articleId, adSegments, isCurrentScreen } = page;
+  return (
+    <ArticleDetailAdvertisement
+      {...adConfig.BANNER[slot]}
+      isVideoOnTop={isVideoOnTop(article)}
+      isOnScreenCenter={isCurrentScreen && centredAds.includes(rowKey)}
+      articleId={articleId}
+      tags={article.tags}
+      adSegments={adSegments}
+      mainCategoryId={toText(article.mainCategoryId)}
+      categories={article.categories}
+      zoneId={article.zone?.zoneId}
+      tpChannel={article.mainCategoryId}
+    />
+  );
+}

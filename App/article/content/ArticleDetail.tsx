@@ -1,0 +1,162 @@
+import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { FlatList, type ListRenderItem, View } from 'react-native';
+import { RefreshControl } from '../../../platform/refreshControl';
+import { ArticleDetailSkeleton } from '../../design/skeletons';
+import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { refreshStyle } from '../../lists/commonListScreen/refreshStyle';
+import { ArticleContentType } from '../../lists/listTypes';
+import type { ServiceConnectWidgetHandle } from '../../Modules/ConnectAppWidget/ServiceConnectWidget';
+import { ZeloVideoViewManager } from '../../media/player/ZeloVideoViewManager';
+import { TTSPlayer } from '../../media/speech/TTSPlayer';
+import { isInternetReachableSelector } from '../../network/networkSelectors';
+import { useAppContext } from '../../shell/context/AppContext';
+import { useAppSelector } from '../../shell/store/hooks';
+import { ServiceWidgetSourceType } from '../blocks/articleBlock';
+import { NoSuchArticle } from '../headerPieces/NoSuchArticle';
+import { type ArticlePage, ArticlePageContext, RowsInViewContext } from './ArticlePageContext';
+import { ArticleRowView } from './ArticleRowView';
+import type { ArticleDetailHandle, ArticleDetailProps } from './articleDetailProps';
+import { articlePageStyle } from './articlePageStyle';
+import { type ArticleRow, getArticleRows, getPinnableVideo, getPreviewRows } from './articleRows';
+import { TopVideo } from './TopVideo';
+import { useRowsInView } from './useRowsInView';
+
+const REFRESH_SPINNER_MS = 500;
+const DEFAULT_AD_INTERVAL = 4;
+const ROWS_DRAWN_AT_FIRST = 5;
+
+const drawRow: ListRenderItem<ArticleRow> = ({ item }) => <ArticleRowView row={item} />;
+const keyOf = ({ key }: ArticleRow) => key;
+
+type Phase = 'waiting' | 'missing' | 'loaded';
+
+function getPhase({ article, canShowArticleContent }: ArticleDetailProps): Phase {
+  if (article.contentType === ArticleContentType.PHOTOSTORY) return 'waiting';
+  if (article.hasDetail) return canShowArticleContent ? 'loaded' : 'waiting';
+  return article.fetched ? 'missing' : 'waiting';
+}
+
+/** Asks for the article when the page comes into view without one; a link from outside brings it afresh. */
+function useLoad({ article, articleId, getArticle, isCurrentScreen, openViaDeeplink }: ArticleDetailProps) {
+  const isFreshWanted = useRef(Boolean(openViaDeeplink));
+  const isBodyMissing = !article.hasDetail && !article.fetched;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed load isn't repeated while the page stays in view
+  useEffect(() => {
+    if (!isCurrentScreen) return;
+    if (isBodyMissing || isFreshWanted.current) getArticle(articleId);
+    isFreshWanted.current = false;
+  }, [isCurrentScreen]);
+}
+
+/** The page of one article: what is known of it at once, the rest as soon as it has come. */
+export function ArticleDetail(props: ArticleDetailProps & { ref?: Ref<ArticleDetailHandle> }) {
+  const { article, articleId, callbacks, getArticle, isLoading, knownArticle } = props;
+  const { appConfig } = useAppContext();
+  const isOffline = useAppSelector(isInternetReachableSelector) === false;
+  const style = useThemeStyle(articlePageStyle);
+  const { spinner } = useThemeStyle(refreshStyle);
+  const listRef = useRef<FlatList<ArticleRow>>(null);
+  const serviceCards = useRef<ServiceConnectWidgetHandle>(null);
+  useLoad(props);
+
+  const phase = getPhase(props);
+  const shown = article.hasDetail ? article : (knownArticle ?? article);
+  const pinnedVideo = props.enableVideoStickyInArticle ? getPinnableVideo(shown) : undefined;
+  const isTopVideoPinned = pinnedVideo !== undefined;
+
+  const { hotlineEntrance, isReactionEnable, relatedArticlesFromApi } = props;
+  const adInterval = appConfig.articleAdInfiniteInterval || DEFAULT_AD_INTERVAL;
+  const hasHotlineBanner = hotlineEntrance.isEnabled === true;
+  const rows = useMemo(() => {
+    if (phase === 'missing') return [];
+    const settings = { adInterval, hasHotlineBanner, hasReactions: isReactionEnable, isTopVideoPinned };
+    if (phase === 'loaded') return getArticleRows(shown, relatedArticlesFromApi, settings);
+    return shown.title ? getPreviewRows(shown, isTopVideoPinned) : [];
+  }, [
+    phase,
+    shown,
+    relatedArticlesFromApi,
+    adInterval,
+    hasHotlineBanner,
+    isReactionEnable,
+    isTopVideoPinned,
+  ]);
+
+  const inView = useRowsInView(rows, phase === 'loaded', callbacks, () =>
+    props.getRelatedArticles(articleId),
+  );
+
+  const [refreshing, setRefreshing] = useState(false);
+  useEffect(() => {
+    if (!refreshing) return undefined;
+    const timer = setTimeout(() => {
+      setRefreshing(false);
+      listRef.current?.scrollToOffset({ offset: 0, animated: true });
+    }, REFRESH_SPINNER_MS);
+    return () => clearTimeout(timer);
+  }, [refreshing]);
+  const updateServiceWidget = () =>
+    serviceCards.current?.updateWidget(articleId, ServiceWidgetSourceType.ARTICLE);
+  const pullToRefresh = () => {
+    inView.forgetRelatedRequest();
+    getArticle(articleId);
+    updateServiceWidget();
+    setRefreshing(true);
+    TTSPlayer.stop(false);
+  };
+
+  useImperativeHandle(props.ref, () => ({
+    pauseVideo: ZeloVideoViewManager.pause,
+    updateServiceWidget,
+    refreshCommentPreview: () => undefined,
+  }));
+
+  // A load that was cancelled or has failed leaves the article marked as fetching.
+  const hasFailed = article.fetching === true && !isLoading;
+  const outlook = isOffline ? 'offline' : hasFailed ? 'failed' : 'loading';
+  // Not built anew for what changes in the list alone: every row draws with it.
+  const page = useMemo<ArticlePage>(
+    () => ({
+      ...props,
+      article: shown,
+      isTopVideoPinned,
+      canPlayVideo: props.isCurrentScreen && props.canShowArticleContent,
+      toggleTopVideoPinned: () => props.callbacks.onVideoPinnedPressed(!isTopVideoPinned),
+      outlook,
+      serviceCards,
+      retry: () => props.getArticle(props.articleId),
+    }),
+    [props, shown, isTopVideoPinned, outlook],
+  );
+
+  return (
+    <ArticlePageContext value={page}>
+      <RowsInViewContext value={inView.rows}>
+        <View style={style.screen}>
+          {pinnedVideo && <TopVideo video={pinnedVideo} rowKey="top" />}
+          <FlatList
+            ref={listRef}
+            data={rows}
+            renderItem={drawRow}
+            keyExtractor={keyOf}
+            initialNumToRender={ROWS_DRAWN_AT_FIRST}
+            overScrollMode="never"
+            removeClippedSubviews={false}
+            onViewableItemsChanged={inView.onViewableItemsChanged}
+            contentContainerStyle={rows.length === 0 && style.fill}
+            ListEmptyComponent={phase === 'missing' ? NoSuchArticle : ArticleDetailSkeleton}
+            ListFooterComponent={phase === 'loaded' ? <View style={style.footer} /> : undefined}
+            refreshControl={
+              <RefreshControl
+                refreshing={refreshing}
+                onRefresh={pullToRefresh}
+                colors={[spinner.color]}
+                progressBackgroundColor={spinner.backgroundColor}
+              />
+            }
+          />
+        </View>
+      </RowsInViewContext>
+    </ArticlePageContext>
+  );
+}

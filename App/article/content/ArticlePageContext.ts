@@ -1,0 +1,41 @@
+import { createContext, type RefObject } from 'react';
+import type { ServiceConnectWidgetHandle } from '../../Modules/ConnectAppWidget/ServiceConnectWidget';
+import type { ArticleRenderObject } from '../renderObjects/articleRenderObject';
+import type { ArticleDetailProps } from './articleDetailProps';
+
+/** What the rows of an article's page draw with. */
+export interface ArticlePage
+  extends Pick<
+    ArticleDetailProps,
+    | 'adSegments'
+    | 'articleId'
+    | 'callbacks'
+    | 'commentCount'
+    | 'fontScale'
+    | 'hotlineEntrance'
+    | 'isCurrentScreen'
+    | 'isLoggedIn'
+    | 'navigation'
+    | 'webViewBaseUrl'
+  > {
+  article: Partial<ArticleRenderObject>;
+  isTopVideoPinned: boolean;
+  /** No ad comes first and the page is in front. */
+  canPlayVideo: boolean;
+  toggleTopVideoPinned: () => void;
+  /** Why there is no body: it is on its way, or won't come without the reader. */
+  outlook: 'loading' | 'offline' | 'failed';
+  retry: () => void;
+  serviceCards: RefObject<ServiceConnectWidgetHandle | null>;
+}
+
+export const ArticlePageContext = createContext<ArticlePage | null>(null);
+
+/** The keys of the rows that may play a video now. */
+export interface RowsInView {
+  videos: readonly string[];
+  centredAds: readonly string[];
+}
+
+export const NO_ROWS_IN_VIEW: RowsInView = { videos: [], centredAds: [] };
+export const RowsInViewContext = createContext<RowsInView>(NO_ROWS_IN_VIEW);

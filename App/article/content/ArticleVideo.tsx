@@ -1,0 +1,60 @@
+import { useContext } from 'react';
+import { getAdVastUrlCustomParams } from '../../ads/videoAdUrl';
+import { Metrics } from '../../design/styles/Metrics';
+import { VideoPlayer } from '../../media/player/VideoPlayer';
+import { useAppContext } from '../../shell/context/AppContext';
+import {
+  getVideoPlayerPropsFromVideoItem,
+  type ArticleVideo as Video,
+} from '../renderObjects/articleRenderObject';
+import { type ArticlePage, ArticlePageContext, RowsInViewContext } from './ArticlePageContext';
+
+interface ArticleVideoProps {
+  video: Video;
+  rowKey: string;
+  /** The article's own video, which may start by itself. */
+  isOnTop?: boolean;
+}
+
+const isVideoStory = ({ article }: ArticlePage) => article.type === 'videostory';
+
+/** The videos of video stories may be upright; they get at most a square. */
+function getHeight({ width, height }: Video, page: ArticlePage): number {
+  if (!isVideoStory(page) || !width || !height) return Metrics.ratioHeight16To9;
+  return Math.ceil(Metrics.screenWidth * Math.min(height / width, 1));
+}
+
+export function ArticleVideo({ video, rowKey, isOnTop = false }: ArticleVideoProps) {
+  const page = useContext(ArticlePageContext);
+  const { videos } = useContext(RowsInViewContext);
+  const { adConfig } = useAppContext();
+  if (!page) return null;
+  const { adSegments, article, articleId, canPlayVideo, isTopVideoPinned } = page;
+  const { detail } = adConfig.VIDEO.adTag[isVideoStory(page) ? 'ott' : 'pgc'];
+  return (
+    <VideoPlayer
+      {...getVideoPlayerPropsFromVideoItem(video)}
+      isAutoPlayComponent={isOnTop}
+      isVideoCanPlay={canPlayVideo && (videos.includes(rowKey) || (isOnTop && isTopVideoPinned))}
+      showVideoTitle={false}
+      showAdvertisement={!article.blockAd}
+      width={Metrics.screenWidth}
+      height={getHeight(video, page)}
+      originalWidth={video.width}
+      originalHeight={video.height}
+      customParams={{
+        adUnit: detail,
+        article_id: articleId,
+        channel_id: article.mainCategoryId,
+        main_category_id: article.mainCategoryId,
+        video_channel_id: article.videoChannelId,
+        video_id: article.video?.videoId,
+        category: article.mainCategory,
+        screen: 'Article',
+        description_url: article.publishUrl,
+        is_sticky_video: isTopVideoPinned,
+        ...getAdVastUrlCustomParams(article.tags, adSegments),
+      }}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import { useContext } from 'react';
+import { View } from 'react-native';
+import { VideoStickyButton } from '../headerPieces/VideoStickyButton';
+import type { ArticleVideo as Video } from '../renderObjects/articleRenderObject';
+import { ArticlePageContext } from './ArticlePageContext';
+import { ArticleVideo } from './ArticleVideo';
+import { isYouTubeVideo } from './articleRows';
+
+/** The video at the head of an article, which may stay in view while the text scrolls. */
+export function TopVideo({ video, rowKey }: { video: Video; rowKey: string }) {
+  const page = useContext(ArticlePageContext);
+  if (!page) return null;
+  return (
+    <View>
+      <ArticleVideo video={video} rowKey={rowKey} isOnTop />
+      {!isYouTubeVideo(video) && (
+        <VideoStickyButton
+          isTopVideoPinned={page.isTopVideoPinned}
+          onVideoPinnedPressed={page.toggleTopVideoPinned}
+        />
+      )}
+    </View>
+  );
+}

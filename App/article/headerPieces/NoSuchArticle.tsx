@@ -1,0 +1,23 @@
+import { Image, Text, View } from 'react-native';
+import { CommonStyles } from '../../design/styles/CommonStyles';
+import { StyleFactory } from '../../design/theme/StyleFactory';
+import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
+
+export function NoSuchArticle() {
+  const style = useThemeStyle(themeStyles);
+  return (
+    <View style={style.container}>
+      <Image source={Images.icoArticleBlank} />
+      <Text allowFontScaling={false} style={style.text}>
+        {t('noSuchArticle')}
+      </Text>
+    </View>
+  );
+}
+
+const themeStyles = StyleFactory.createStyle(({ colors }) => ({
+  container: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10 },
+  text: { ...CommonStyles.display11BlankPageTxt, color: colors.secondaryText },
+}));

@@ -1,0 +1,26 @@
+import { ApplicationStyles } from '../../design/styles/ApplicationStyles';
+import { StyleFactory } from '../../design/theme/StyleFactory';
+import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { FastImage } from '../../design/widgets/FastImage';
+import { Images } from '../../Images/images';
+import type { ArticleRenderObject } from '../renderObjects/articleRenderObject';
+import { getMediaImageUrl, MediaSize } from '../renderObjects/mediaImages';
+
+/** The main picture of an article, from edge to edge. */
+export function TopPhoto({ article }: { article: Pick<ArticleRenderObject, 'mainImage'> }) {
+  const style = useThemeStyle(themeStyles);
+  const uri = getMediaImageUrl(article.mainImage, MediaSize.W640);
+  if (!uri) return null;
+  return (
+    <FastImage
+      source={{ uri }}
+      defaultSource={Images.thumbPlaceHolder_l}
+      resizeMode="cover"
+      style={style.image}
+    />
+  );
+}
+
+const themeStyles = StyleFactory.createStyle(({ colors }) => ({
+  image: { ...ApplicationStyles.image.fullWidth16To9, backgroundColor: colors.imageBackground },
+}));
