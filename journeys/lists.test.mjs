@@ -106,7 +106,8 @@ describe('the recommended feed', () => {
     for (const [name, area] of Object.entries(areas)) {
       const before = (await clicks()).length;
       await area.click();
-      await phone.page.getByLabel('articleDetailScreen').waitFor();
+      // A photo story takes the place of the article's page once it is there.
+      await phone.page.getByRole('button', { name: '預覽圖輯' }).waitFor();
       const event = (await clicks())[before];
       assert.ok(event.includes(name.split('-')[0]) && event.includes(String(withGallery.id)), event);
       await phone.page.goBack();

@@ -41,6 +41,9 @@ describe('the app shell', () => {
     phone = await startPhone();
     // The introduction of a first start would lie over everything.
     await phone.control({ path: '/remote-content/pages/label/intro', body: {} });
+    // So would the question of the first video that could play.
+    const question = phone.page.getByRole('alertdialog', { name: '允許自動播放影片' });
+    await phone.page.addLocatorHandler(question, () => question.getByRole('button').first().click());
   });
   afterEach(() => assert.deepEqual(phone.errors, []));
   after(() => phone.close());
