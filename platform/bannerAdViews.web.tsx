@@ -25,9 +25,11 @@ function BannerView({ adPlatform, ...props }: BannerViewProps & { adPlatform: st
   useEffect(() => {
     let isGone = false;
     const draw = (ad: HouseAd) => {
-      if (isGone) return;
+      // The view may go before its effects end.
+      const view = frame.current as unknown as HTMLElement | null;
+      if (isGone || !view) return;
       const press = () => events.current.onAppEvent?.({ nativeEvent: getAdAction(ad) });
-      (frame.current as unknown as HTMLElement).replaceChildren(drawHouseAd(ad, false, press));
+      view.replaceChildren(drawHouseAd(ad, false, press));
       const nativeEvent = { adSizeWidth: ad.width, adSizeHeight: ad.height, adUnitId, adPlatform };
       events.current.onAdLoaded?.({ nativeEvent });
       events.current.onAdImpression?.({ nativeEvent });

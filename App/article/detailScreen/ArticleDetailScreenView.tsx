@@ -10,8 +10,8 @@ import { accessibilityLabels } from '../../design/accessibility/accessibilityLab
 import type { ThemeProps } from '../../design/theme/withTheme';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { addToast } from '../../design/toast/toastrState';
-import { checkShowPopUpReview } from '../../engagement/review/reviewPrompt';
 import { clearInAppPromptMessages, markPromptMessagesAsRead } from '../../engagement/promptMessageState';
+import { checkShowPopUpReview } from '../../engagement/review/reviewPrompt';
 import { setRemainingReviewShownDurationType } from '../../engagement/review/reviewState';
 import { isWebViewChannel } from '../../home/homeScreen/webViewChannels';
 import { ChannelHeader } from '../../lists/channelHeader/ChannelHeader';
