@@ -100,7 +100,10 @@ function workOfFrames(events) {
   const frameEvents = events.filter(isFrame).sort((one, other) => one.ts - other.ts);
   const thread = frameEvents.at(-1);
   const tasks = events
-    .filter(({ name, pid, tid }) => name === 'ThreadControllerImpl::RunTask' && pid === thread.pid && tid === thread.tid)
+    .filter(
+      ({ name, pid, tid }) =>
+        name === 'ThreadControllerImpl::RunTask' && pid === thread.pid && tid === thread.tid,
+    )
     .sort((one, other) => one.ts - other.ts);
   const starts = frameEvents.filter(({ pid, tid }) => pid === thread.pid && tid === thread.tid);
   const work = starts.map(() => 0);
