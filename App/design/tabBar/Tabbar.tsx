@@ -2,6 +2,7 @@ import { MaterialTopTabBar, type MaterialTopTabBarProps } from '@react-navigatio
 import { type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { type AppDesign, darkColor, lightColor, useAppDesign } from '../kit';
+import { TabBarItem, type TabBarItemProps } from './TabBarItem';
 
 export interface CollapsibleAnimation {
   /** The current page's vertical scroll offset, never below 0. */
@@ -18,11 +19,18 @@ export interface TabbarProps extends MaterialTopTabBarProps {
   headerScrollRange?: number;
 }
 
+/** The framework's bar hands this on, though its types don't tell. */
+const ownItems = {
+  renderTabBarItem: ({ key, ...item }: TabBarItemProps & { key: string }) => (
+    <TabBarItem key={key} {...item} />
+  ),
+};
+
 export function Tabbar(props: TabbarProps) {
   const { collapsibleAnimation, header, headerScrollRange = 1 } = props;
   const { style } = useAppDesign(createStyle);
   const [noScroll] = useState(() => new Animated.Value(0));
-  if (!collapsibleAnimation) return <MaterialTopTabBar {...props} />;
+  if (!collapsibleAnimation) return <MaterialTopTabBar {...props} {...ownItems} />;
 
   const { headerTranslateYStyle, scrollY = noScroll } = collapsibleAnimation;
   const backgroundColor = scrollY.interpolate({
@@ -33,7 +41,7 @@ export function Tabbar(props: TabbarProps) {
   return (
     <Animated.View style={[style.container, { backgroundColor }, headerTranslateYStyle]}>
       {header}
-      <MaterialTopTabBar {...props} />
+      <MaterialTopTabBar {...props} {...ownItems} />
     </Animated.View>
   );
 }

@@ -40,10 +40,6 @@ export const homeTabsSelector = createSelector(menuItemV2Selector, (menuItems) =
   menuItems?.length ? menuItems : initialState.menuItemsV2,
 );
 
-/** Keeps the index of a tab inside a menu that has become shorter. */
-export const clampTabIndex = (index: number, tabs: readonly unknown[]) =>
-  Math.min(Math.max(index, 0), tabs.length - 1);
-
 export const isHomeMenuFetchedSelector = (state: RootState) => state.homeMenu.isHomeMenuFetchedV2;
 
 export const searchPlaceholderSelector = (state: RootState): string | undefined =>

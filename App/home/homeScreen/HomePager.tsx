@@ -1,5 +1,6 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
-import { type ReactElement, useDeferredValue } from 'react';
+import { type ReactElement, useDeferredValue, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ArticleVideoListSkeleton } from '../../design/skeletons';
 import { Metrics } from '../../design/styles/Metrics';
 import { TabBarLabel } from '../../design/tabBar/TabBarLabel';
@@ -11,10 +12,10 @@ import type { ScreenNavigation } from '../../shell/navigation/navigation';
 import type { CollapsibleAnimation } from '../header/useCollapsibleHeader';
 import type { MenuItem } from '../homeMenu/menuMapping';
 import { getTabRouteName } from './homeTabs';
+import { keepTabs } from './keepTabs';
 
 interface HomePagerProps {
   menuItems: readonly MenuItem[];
-  activeTab: number;
   collapsibleAnimation: CollapsibleAnimation;
   enableGriefMode: boolean;
   /** Drawn above the tab bar, with which it slides away. */
@@ -28,66 +29,83 @@ interface HomePagerProps {
 const Tab = createMaterialTopTabNavigator();
 const placeholderRows = prepareSkeletonItems();
 
-/** Stands beside the tab in view, whose own content is drawn first. */
-function TabPlaceholder({ contentPaddingTop }: { contentPaddingTop: number }) {
+/**
+ * Lies under all tabs and shows through those that haven't been drawn yet, however many of them fly past.
+ * The tab in view covers it and is drawn first.
+ */
+function Placeholder({ contentPaddingTop }: { contentPaddingTop: number }) {
   const isDue = useDeferredValue(true, false);
   return isDue ? (
-    <ArticleVideoListSkeleton
-      contentContainerStyle={{ paddingTop: contentPaddingTop }}
-      itemData={placeholderRows}
-    />
+    <View aria-hidden style={StyleSheet.absoluteFill}>
+      <ArticleVideoListSkeleton
+        contentContainerStyle={{ paddingTop: contentPaddingTop }}
+        itemData={placeholderRows}
+      />
+    </View>
   ) : null;
 }
 
 /** The tabs of the home menu, to swipe or to tap. */
 export function HomePager(props: HomePagerProps) {
-  const { activeTab, collapsibleAnimation, enableGriefMode, menuItems } = props;
+  const { collapsibleAnimation, enableGriefMode, menuItems } = props;
   const { animationDistance, contentPaddingTop } = collapsibleAnimation;
   const style = useThemeStyle(tabPagerStyle);
 
-  // Only the neighbours of the active tab can come into view before they are drawn.
-  const renderPlaceholder = (index: number) =>
-    Math.abs(index - activeTab) > 1 ? null : <TabPlaceholder contentPaddingTop={contentPaddingTop} />;
+  // Labels are drawn anew only for a new menu.
+  const tabOptions = useMemo(
+    () =>
+      menuItems.map(({ name }, index) => ({
+        title: name,
+        tabBarLabel: ({ focused }: { focused: boolean }) => (
+          <TabBarLabel index={index} label={name} focused={focused} />
+        ),
+      })),
+    [menuItems],
+  );
 
   return (
-    <Tab.Navigator
-      backBehavior="none"
-      initialLayout={{ width: Metrics.screenWidth }}
-      tabBar={(tabBar) => (
-        <Tabbar
-          {...tabBar}
-          collapsibleAnimation={collapsibleAnimation}
-          header={props.renderHeader(tabBar.navigation)}
-          headerScrollRange={animationDistance}
-        />
-      )}
-      screenListeners={{
-        state: ({ data }) => props.onTabChange((data as { state: { index: number } }).state.index),
-      }}
-      screenOptions={{
-        lazy: true,
-        sceneStyle: style.page,
-        tabBarScrollEnabled: true,
-        tabBarStyle: style.bar,
-        tabBarContentContainerStyle: style.barContent,
-        tabBarItemStyle: style.item,
-        tabBarIndicatorStyle: enableGriefMode ? style.griefIndicator : style.indicator,
-      }}
-    >
-      {menuItems.map((item, index) => (
-        <Tab.Screen
-          key={getTabRouteName(item, index)}
-          name={getTabRouteName(item, index)}
-          listeners={{ tabPress: () => props.onTabPress(index) }}
-          options={{
-            title: item.name,
-            lazyPlaceholder: () => renderPlaceholder(index),
-            tabBarLabel: () => <TabBarLabel index={index} label={item.name} focused={index === activeTab} />,
-          }}
-        >
-          {() => props.renderTab(index)}
-        </Tab.Screen>
-      ))}
-    </Tab.Navigator>
+    <>
+      <Placeholder contentPaddingTop={contentPaddingTop} />
+      <Tab.Navigator
+        UNSTABLE_router={keepTabs as never}
+        backBehavior="none"
+        initialLayout={{ width: Metrics.screenWidth }}
+        tabBar={(tabBar) => (
+          <Tabbar
+            {...tabBar}
+            collapsibleAnimation={collapsibleAnimation}
+            header={props.renderHeader(tabBar.navigation)}
+            headerScrollRange={animationDistance}
+          />
+        )}
+        screenListeners={{
+          state: ({ data }) => props.onTabChange((data as { state: { index: number } }).state.index),
+        }}
+        screenOptions={{
+          lazy: true,
+          sceneStyle: transparent,
+          tabBarScrollEnabled: true,
+          tabBarStyle: style.bar,
+          tabBarContentContainerStyle: style.barContent,
+          tabBarItemStyle: style.item,
+          tabBarIndicatorStyle: enableGriefMode ? style.griefIndicator : style.indicator,
+        }}
+      >
+        {menuItems.map((item, index) => (
+          <Tab.Screen
+            key={getTabRouteName(item, index)}
+            name={getTabRouteName(item, index)}
+            listeners={{ tabPress: () => props.onTabPress(index) }}
+            initialParams={{ actionLink: item.actionLink, actionType: item.actionType }}
+            options={tabOptions[index]}
+          >
+            {() => <View style={[fill, style.page]}>{props.renderTab(index)}</View>}
+          </Tab.Screen>
+        ))}
+      </Tab.Navigator>
+    </>
   );
 }
+
+const fill = { flex: 1 } as const;
+const transparent = { backgroundColor: 'transparent' };

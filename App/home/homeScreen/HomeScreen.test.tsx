@@ -139,6 +139,22 @@ test('a shorter or an empty menu leaves a tab to stand on', async () => {
   expect(store.getState().homeMenu.menuItemsV2).toEqual([]);
 });
 
+test('a menu that inserts and renames tabs leaves the reader where he is, with what is loaded', async () => {
+  const store = await openHome();
+  await press('體育');
+  const [recommended, news, mine, sports] = menu;
+  const inserted = { ...news, name: '突發', actionLink: '9' };
+  const changed = [recommended, inserted, news, mine, { ...sports, name: '體壇' }];
+  const callsBefore = calls.length;
+  await act(async () => store.dispatch(homeMenuSuccess(changed)));
+  await wait();
+  expect(screen.getByRole('tab', { name: '體壇', selected: true })).toBeTruthy();
+  expect(calls).toHaveLength(callsBefore);
+  await press('推薦');
+  await press('體壇');
+  expect(calls.slice(-2)).toEqual(['推薦 clears', '體壇 loads']);
+});
+
 test('a guest is asked to log in on the tab of followed channels', async () => {
   await openHome();
   await press('自選');

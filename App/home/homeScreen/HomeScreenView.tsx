@@ -16,7 +16,6 @@ import { navigateToLoginHandler, type ScreenNavigation } from '../../shell/navig
 import { bottomTabRoutes } from '../../shell/navigation/tabRoutes';
 import type { ConnectedWebViewHandle } from '../../webview/connectedWebView/ConnectedWebView';
 import { Header } from '../header/Header';
-import { clampTabIndex } from '../homeMenu/homeMenuState';
 import { MenuActionType } from '../homeMenu/menuMapping';
 import { ShortcutBar } from '../shortcut/ShortcutBar';
 import { AnchoredBanner } from './AnchoredBanner';
@@ -25,9 +24,12 @@ import { HomeTab, type HomeTabActions } from './HomeTab';
 import { trackHomeClick, trackTabView } from './homeEvents';
 import type { HomeScreenProps } from './homeScreenProps';
 import { getTabRouteName, getTabScene, type HomeTabScene } from './homeTabs';
+import { followTab } from './keepTabs';
 
 interface HomeScreenState {
   activeTab: number;
+  /** The menu that the active tab belongs to. */
+  shownMenu: HomeScreenProps['menuItems'];
   /** An outside link is being followed: the feeds behind it load nothing yet. */
   shouldDelayCommonListApiLoad: boolean;
   isEnabledAnchoredAd: boolean;
@@ -45,6 +47,7 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
 
   state: HomeScreenState = {
     activeTab: 0,
+    shownMenu: this.props.menuItems,
     shouldDelayCommonListApiLoad: isOutsideLink(this.props.deeplinkForStore),
     isEnabledAnchoredAd: false,
     isAnchoredAdFetched: false,
@@ -56,6 +59,12 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   private feedTargeting: ReturnType<typeof getAdCustomParams> = { channelId: null };
   private isOnTabPress = false;
   private removeFocusListener?: () => void;
+
+  /** A new menu leaves the reader on the tab that leads to the same place. */
+  static getDerivedStateFromProps({ menuItems }: HomeScreenProps, { activeTab, shownMenu }: HomeScreenState) {
+    if (menuItems === shownMenu) return null;
+    return { shownMenu: menuItems, activeTab: followTab(shownMenu[activeTab], menuItems) };
+  }
 
   componentDidMount() {
     this.noteVisit(this.activeTab);
@@ -78,9 +87,8 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     this.removeFocusListener?.();
   }
 
-  /** A new menu may be shorter than the one that the index was chosen from. */
   private get activeTab() {
-    return clampTabIndex(this.state.activeTab, this.props.menuItems);
+    return this.state.activeTab;
   }
 
   private getItem = (index: number) => this.props.menuItems[index];
@@ -95,9 +103,9 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   /** Whether the tab was open before: a feed that is new loads by itself. */
   private noteVisit(index: number): boolean {
     const item = this.getItem(index);
-    const name = item ? getTabRouteName(item, index) : '';
-    const wasVisited = this.visitedTabs.has(name);
-    this.visitedTabs.add(name);
+    const target = `${item?.actionType}/${item?.actionLink}`;
+    const wasVisited = this.visitedTabs.has(target);
+    this.visitedTabs.add(target);
     return wasVisited;
   }
 
@@ -313,7 +321,6 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
         <View style={themeStyle.content}>
           <HomePager
             menuItems={menuItems}
-            activeTab={this.activeTab}
             collapsibleAnimation={collapsibleAnimation}
             enableGriefMode={enableGriefMode}
             renderHeader={this.renderHeader}
