@@ -18,6 +18,7 @@ import { type ArticlePage, ArticlePageContext } from './ArticlePageContext';
 import { ArticleVideo } from './ArticleVideo';
 import { articlePageStyle } from './articlePageStyle';
 import type { ArticleRow } from './articleRows';
+import { ImageEntrance } from './ImageEntrance';
 import { PendingBody } from './PendingBody';
 import { RelatedRow } from './RelatedRow';
 import { TopVideo } from './TopVideo';
@@ -57,6 +58,13 @@ function DrawnRow({ row, page }: { row: ArticleRow; page: ArticlePage }) {
         <View style={style.videoBlock}>
           <ArticleVideo video={row.block} rowKey={row.key} />
         </View>
+      );
+    case 'hotline':
+      return (
+        <ImageEntrance
+          hotlineEntranceImageUrl={page.hotlineEntrance.bannerImageUrl ?? ''}
+          onPressHotlineBanner={callbacks.onPressHotlineBanner}
+        />
       );
     case 'reactions':
       return <Reactions page={page} />;

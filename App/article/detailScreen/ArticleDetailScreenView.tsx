@@ -172,7 +172,8 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
       prepareAdAfterArticle(this.props);
     } else {
       this.updateArticle();
-      showAdBeforeArticle(this.props, this.onArticleInSplashAdDismissed);
+      const stopWaiting = showAdBeforeArticle(this.props, this.onArticleInSplashAdDismissed);
+      if (stopWaiting) this.endSubscriptions.push(stopWaiting);
     }
   }
 

@@ -17,13 +17,20 @@ const FEEDS_WITH_ADS: (string | undefined)[] = [bottomTabRoutes.home, 'ChannelDe
 export const checkIfShowArticleSplashAd = ({ route }: Pick<ArticleDetailScreenProps, 'route'>): boolean =>
   FEEDS_WITH_ADS.includes(route.params.sourceListRouteName);
 
-/** Puts an ad before the article's text, if one may come; `onOver` runs when the text may show. */
-export function showAdBeforeArticle(props: ArticleDetailScreenProps, onOver: () => void): void {
+/**
+ * Puts an ad before the article's text, if one may come; `onOver` runs when the text may show. Gives a
+ * function that ends the waiting.
+ */
+export function showAdBeforeArticle(
+  props: ArticleDetailScreenProps,
+  onOver: () => void,
+): (() => void) | undefined {
   const { article } = props;
   const isDue = !article.blockAd && checkIfShowArticleSplashAd(props);
   const isComing = isDue && requestAdWithType(ArticleIn, getArticleSplashAdParams(article));
-  if (isComing) setArticleInAdDismissCallBack(onOver);
-  else onOver();
+  if (isComing) return setArticleInAdDismissCallBack(onOver);
+  onOver();
+  return undefined;
 }
 
 /** Loads the ad for the way back. */

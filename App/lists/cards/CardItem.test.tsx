@@ -46,7 +46,7 @@ function draw(feedItem: FeedItem, callbacks: CardCallbacks, route = 'Home') {
   );
 }
 
-beforeAll(() => Object.assign(listSlots, { addBookmark: jest.fn(), hasComments: true }));
+beforeAll(() => Object.assign(listSlots, { hasComments: true }));
 
 it('reports each press of an article card once, with what the list needs', () => {
   const { calls, callbacks } = recordingCallbacks();

@@ -9,6 +9,7 @@ import { ZELO_COMMENT } from '../../comments/commentsState';
 import { navigateChannelDetail } from '../../home/channelNavigation';
 import { convertChannelRouteParams } from '../../home/shortcut/channelParams';
 import { t } from '../../localisation/i18n';
+import { bookmarkApi, toArticleBookmark } from '../../personal/bookmarkApi';
 import { MyContentActions } from '../../personal/myContentState';
 import { isLoggedInSelector } from '../../session/sessionSelectors';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
@@ -29,7 +30,6 @@ import { getZoneListInfoFromItems } from '../listAddressing';
 import { ArticleContentType, type ListItem, ListItemType } from '../listTypes';
 import { itemFields, itemPosition, trackCardViewPressEvent } from './listEvents';
 import type { ListHost } from './listHost';
-import { listSlots } from './listSlots';
 import { shareListItem } from './shareListItem';
 
 /** What a press changes on the list screen itself. */
@@ -196,7 +196,8 @@ export function createCardActions(host: ListHost, screen: CardScreenState) {
   const pressBookmark = (item: ListItem) =>
     loginThen(EVT_CAMPAIGN.BOOKMARK, () => {
       trackPress(item, { button: 'bookmark', button_position: 'footer' });
-      listSlots.addBookmark?.(articleOf(item).articleId ?? '');
+      const bookmark = [toArticleBookmark(articleOf(item).articleId ?? '')];
+      host.dispatch(bookmarkApi.endpoints.addBookmark.initiate(bookmark, { track: false }));
     });
 
   function pressSubscribe(item: ListItem, press: SubscribePress) {

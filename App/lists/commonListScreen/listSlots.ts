@@ -3,8 +3,6 @@
  * offers what leads to it.
  */
 export const listSlots: {
-  /** Adds an article to the member's bookmarks. */
-  addBookmark?: (articleId: string) => void;
   /** The route "Comment" can be opened. */
   hasComments?: boolean;
 } = {};

@@ -72,7 +72,7 @@ function ArticleFooter({
         commentCount={commentCount}
         onPressReaction={pressReaction}
         onPressComment={() => onPress(PressArea.COMMENT)}
-        onPressBookmark={listSlots.addBookmark && (() => onPress(PressArea.BOOKMARK))}
+        onPressBookmark={() => onPress(PressArea.BOOKMARK)}
         onPressShare={() => onPress(PressArea.SHARE)}
       />
     </>
