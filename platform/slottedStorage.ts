@@ -5,7 +5,7 @@ export interface KeyValueStorage {
   setItems(texts: ReadonlyMap<string, string>): Promise<void>;
 }
 
-export interface SlottedStorage extends KeyValueStorage {
+export interface DeviceStorage extends KeyValueStorage {
   /** Opens the storage ahead of its first use. */
   open(): void;
 }
@@ -46,7 +46,7 @@ function parseIndex(content: string | null): Map<string, Place> {
 }
 
 /** Writes each key's text in turn to one of two files of its own, never over the latest good one. */
-export function createSlottedStorage(openFiles: () => Promise<StorageFiles>): SlottedStorage {
+export function createSlottedStorage(openFiles: () => Promise<StorageFiles>): DeviceStorage {
   let opening: Promise<{ files: StorageFiles; places: Map<string, Place> }> | undefined;
   let lastWrite: Promise<unknown> = Promise.resolve();
 
