@@ -1,5 +1,5 @@
 import 'leaflet/dist/leaflet.css';
-import { map as createMap, divIcon, marker, tileLayer } from 'leaflet';
+import { Browser, map as createMap, divIcon, marker, tileLayer } from 'leaflet';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { buildConfig } from './buildConfig';
@@ -18,6 +18,9 @@ export function StandardMap({ place, spanDegrees, style }: StandardMapProps) {
   useEffect(() => {
     const map = createMap(frameRef.current as unknown as HTMLElement, {
       attributionControl: false,
+      // The page around the map keeps its wheel and its one finger.
+      scrollWheelZoom: false,
+      dragging: !Browser.mobile,
       zoomControl: false,
     });
     const half = spanDegrees / 2;

@@ -40,7 +40,12 @@ function Picture({ articleId, block: { image }, fontScale, navigation }: ImageTe
     if (mediaId) navigation?.dispatch(pushAction('PhotoStoryV3', { articleId, mediaId }));
   };
   return (
-    <Pressable onPress={openPhotoStory} style={ApplicationStyles.block.marginBottom}>
+    <Pressable
+      accessibilityLabel={caption || undefined}
+      accessibilityRole={mediaId ? 'imagebutton' : 'image'}
+      onPress={openPhotoStory}
+      style={ApplicationStyles.block.marginBottom}
+    >
       {uri && (
         <FastImage
           source={{ uri }}

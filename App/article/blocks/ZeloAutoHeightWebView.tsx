@@ -6,6 +6,8 @@ import { WebView, type WebViewProps } from '../../../platform/webView';
 const fill = { flex: 1, backgroundColor: 'transparent' };
 /** How long a screen takes to slide in. */
 const SCREEN_TRANSITION_MS = 350;
+/** By their navigation objects: what comes into view there later needn't wait. */
+const openedScreens = new WeakSet<object>();
 
 /**
  * A web page as tall as its content. It is created once its screen has opened, stays while other screens
@@ -18,9 +20,13 @@ export function ZeloAutoHeightWebView(props: WebViewProps) {
 
   useFocusEffect(
     useCallback(() => {
-      const timer = setTimeout(() => setIsShown(true), SCREEN_TRANSITION_MS);
+      const show = () => {
+        openedScreens.add(navigation);
+        setIsShown(true);
+      };
+      const timer = setTimeout(show, openedScreens.has(navigation) ? 0 : SCREEN_TRANSITION_MS);
       return () => clearTimeout(timer);
-    }, []),
+    }, [navigation]),
   );
   useEffect(() => navigation.addListener('beforeRemove', () => setIsShown(false)), [navigation]);
 

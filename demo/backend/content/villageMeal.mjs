@@ -206,7 +206,7 @@ export function villageMealBody(_article, { origin, picture, related, addressOf 
     {
       blockType: 'code',
       appDisplayMode: 'webview',
-      htmlString: `<h2>村屋三百六十度</h2><p>左右拖動，看看祖屋的每個角落。</p><img alt="" style="max-width:100%" src="${origin}/images/photo/village/70040-1600x900.svg">`,
+      htmlString: `<h2>村屋三百六十度</h2><p>左右拖動，看看祖屋的每個角落。</p><img alt="" style="max-width:100%" src="/images/photo/village/70040-1600x900.svg">`,
       image: picture('village', 70_040, 1600, 900, '在全景圖裏走一圈'),
     },
     { blockType: 'featured' },
