@@ -1,6 +1,6 @@
 const files: Record<string, Map<string, string>> = {};
 
-export const existsMMKV = (id: string) => id in files;
+export const existsMMKV = jest.fn((id: string) => id in files);
 
 export const createMMKV = jest.fn(({ id }: { id: string }) => {
   files[id] ??= new Map();

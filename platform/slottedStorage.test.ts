@@ -1,4 +1,5 @@
 import { createSlottedStorage } from './slottedStorage';
+import { storage } from './storage';
 
 function createDisk() {
   const contents = new Map<string, string>();
@@ -65,4 +66,9 @@ it('reads one file for each text, and does without a damaged one or a damaged in
   expect(await disk.start().get('app', 'session')).toEqual({ app: 'new', session: 'old' });
   disk.contents.delete('app.b');
   expect(await disk.start().get('app')).toEqual({ app: 'old' });
+});
+
+it("writes to the device's files", async () => {
+  await storage.setItems(new Map([['app', 'saved']]));
+  expect(await storage.getItems(['app', 'other'])).toEqual(new Map([['app', 'saved']]));
 });
