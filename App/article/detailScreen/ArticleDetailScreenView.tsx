@@ -91,7 +91,8 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
   };
 
   private readonly content = createRef<ArticleDetailHandle>();
-  private readonly speechButton = createRef<TTSHeaderButtonHandle>();
+  private speechButton: TTSHeaderButtonHandle | null = null;
+  private isAdBeforeArticleOver = false;
   private isViewTracked = false;
   private isBackAdPrepared = false;
   private hasShownPromptMessage = false;
@@ -178,8 +179,15 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
   }
 
   private onArticleInSplashAdDismissed = () => {
-    this.speechButton.current?.setCanShowTooltipFromArticleInSplashAd();
+    this.isAdBeforeArticleOver = true;
+    this.speechButton?.setCanShowTooltipFromArticleInSplashAd();
     this.setState({ canShowContentFromArticleInSplashAd: true });
+  };
+
+  /** The header is drawn later than the screen: the ad may be over by then. */
+  private attachSpeechButton = (button: TTSHeaderButtonHandle | null) => {
+    this.speechButton = button;
+    if (this.isAdBeforeArticleOver) button?.setCanShowTooltipFromArticleInSplashAd();
   };
 
   private showPromptMessage() {
@@ -276,7 +284,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
       headerRight: () => (
         <ArticleHeaderButtons
           speech={speech || undefined}
-          speechButtonRef={this.speechButton}
+          speechButtonRef={this.attachSpeechButton}
           onPressHome={() => trackHomeButtonPress(this.props)}
           onPressMore={this.onPressMoreButton}
         />

@@ -25,7 +25,8 @@ export function TTSSetting() {
     >
       <MenuRow label={t('tts.language')} rightComponent="none" />
       {LANGUAGES.map(({ key, label }, index) => (
-        <View key={key} style={index > 0 ? style.row : style.firstRow}>
+        <View key={key}>
+          <View style={index > 0 ? [style.line, style.inset] : style.line} />
           <ChoiceRow
             label={label}
             isTicked={key === language}
@@ -37,11 +38,9 @@ export function TTSSetting() {
   );
 }
 
-const createStyle = ({ spacing, stroke, theme: { colors } }: AppDesign) => {
-  const line = { borderTopWidth: stroke.s, borderTopColor: colors.stroke.S1 };
-  return StyleSheet.create({
+const createStyle = ({ spacing, stroke, theme: { colors } }: AppDesign) =>
+  StyleSheet.create({
     screen: { flex: 1, backgroundColor: colors.background.L0 },
-    firstRow: line,
-    row: { ...line, marginLeft: spacing.m },
+    line: { height: stroke.s, backgroundColor: colors.stroke.S1 },
+    inset: { marginLeft: spacing.m },
   });
-};

@@ -59,7 +59,7 @@ export function TTSHeaderButton({
   const isReminding = shouldShowReminder && state !== TTSState.Paused;
   const activeIcon = isReminding ? Images.icoAudioBtnPlaying : state && ICONS[state];
   return (
-    <View>
+    <View style={style.container}>
       {shouldShowReminder && canShowReminder && (
         <View style={style.reminder}>
           <Tooltip
@@ -94,10 +94,13 @@ export function TTSHeaderButton({
   );
 }
 
-const REMINDER_WIDTH = 240;
+/** Wide enough for one line. */
+const REMINDER_WIDTH = 272;
 
 const createStyle = ({ sizing, spacing, theme }: AppDesign) =>
   StyleSheet.create({
+    // The reminder lies over the buttons beside.
+    container: { zIndex: 1 },
     button: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: spacing.s },
     icon: { width: sizing.s, height: sizing.s },
     smallIcon: { width: sizing.xs, height: sizing.xs },
@@ -112,7 +115,6 @@ const createStyle = ({ sizing, spacing, theme }: AppDesign) =>
       width: REMINDER_WIDTH,
       alignItems: 'flex-end',
       justifyContent: 'center',
-      zIndex: 1,
       pointerEvents: 'none',
     },
   });
