@@ -44,6 +44,7 @@ export const generalTexts = {
   cannotUnbindLastLoginMethod: '你正使用此登入方式登入，未能解除綁定',
   changeFontSize: '內文字體大小',
   clickToView: '點擊查看',
+  clear: '清除',
   close: '關閉',
   comment: '評論',
   commentInputPlaceholder: '發表評論⋯',
