@@ -5,6 +5,7 @@ import {
   type Fingers,
   follow,
   type Placement,
+  type Point,
   readFingers,
   type Size,
   settle,
@@ -66,13 +67,18 @@ function createGestures(latest: { current: ZoomableViewProps }) {
   const values = { scale: new Animated.Value(1), x: new Animated.Value(0), y: new Animated.Value(0) };
   let centre = { x: 0, y: 0 };
   let placement: Placement = WHOLE;
-  let start: { placement: Placement; fingers: Fingers; count: number } | null = null;
+  let start: { placement: Placement; fingers: Fingers; count: number };
   let hasMoved = false;
   let hasPinched = false;
   let lastTap = { time: 0, x: 0, y: 0 };
 
   const read = ({ nativeEvent }: GestureResponderEvent) =>
     nativeEvent.touches.map(({ pageX, pageY }) => ({ x: pageX - centre.x, y: pageY - centre.y }));
+
+  function begin(touches: readonly Point[]) {
+    start = { placement, fingers: readFingers(touches), count: touches.length };
+    hasPinched ||= touches.length > 1;
+  }
 
   function place(next: Placement) {
     placement = next;
@@ -118,26 +124,25 @@ function createGestures(latest: { current: ZoomableViewProps }) {
     onMoveShouldSetPanResponder: () => true,
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: () => {
-      start = null;
       hasMoved = false;
       hasPinched = false;
     },
+    onPanResponderStart: (event) => begin(read(event)),
     onPanResponderMove: (event, { dx, dy }) => {
       const touches = read(event);
       if (touches.length === 0) return;
-      if (start?.count !== touches.length) {
-        // Another finger came or went: the picture goes on from where it is.
-        start = { placement, fingers: readFingers(touches), count: touches.length };
-        hasPinched ||= touches.length > 1;
+      // Another finger came or went: the picture goes on from where it is.
+      if (start?.count !== touches.length) begin(touches);
+      if (!hasMoved && !hasPinched) {
+        if (Math.hypot(dx, dy) < TAP_REACH) return;
+        begin(touches);
       }
-      if (!hasMoved && !hasPinched && Math.hypot(dx, dy) < TAP_REACH) return;
       hasMoved = true;
-      const { fingers } = start;
       const now = readFingers(touches);
       if (placement.scale <= 1 && !hasPinched) {
-        place({ scale: 1, x: 0, y: now.centre.y - fingers.centre.y });
+        place({ scale: 1, x: 0, y: now.centre.y - start.fingers.centre.y });
       } else {
-        place(follow(start.placement, fingers, now, latest.current));
+        place(follow(start.placement, start.fingers, now, latest.current));
       }
     },
     onPanResponderRelease: (event, { dy, vx, vy }) => {
