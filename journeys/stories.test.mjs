@@ -105,16 +105,25 @@ describe('stories', () => {
     assert.equal(await topOf(visible('7/9')), place);
   });
 
-  it('finds a picture in the overview', async () => {
+  it('shows the forty pictures of a photo story and finds one in the overview', async () => {
+    await page.goBack();
+    await tab('圖輯').waitFor();
+    await page.goBack();
+    await page.getByRole('tab', { name: '推薦' }).click();
+    await page
+      .getByText(/^樂隊「海面以下」/)
+      .filter({ visible: true })
+      .first()
+      .click();
+    await visible('1/40').waitFor();
     await page.getByLabel('預覽圖輯').click();
-    await page.mouse.click(60, 120);
-    await visible('1/9').waitFor();
+    await page.mouse.click(200, 700);
+    await visible('14/40').waitFor();
     await page.goBack();
-    await page.goBack();
+    await visible('熱門').waitFor();
   });
 
   it('asks guests to log in before they react; members give, change and take back a reaction', async () => {
-    await page.getByRole('tab', { name: '推薦' }).click();
     const like = button(/^讚好/);
     await like.click();
     await visible('登入').waitFor();

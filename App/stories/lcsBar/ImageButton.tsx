@@ -68,7 +68,7 @@ export function ImageButton({
         {showCountBadge && !disabled && (
           <CountBadge
             count={count}
-            extraContainerStyles={props.countBadgeContainerStyle}
+            extraContainerStyles={[besideIcon, props.countBadgeContainerStyle]}
             extraTextStyles={props.countBadgeTextStyle}
           />
         )}
@@ -78,3 +78,5 @@ export function ImageButton({
 }
 
 const BUTTON_HIT_SLOP = 10;
+/** A long count grows away from the icon. */
+const besideIcon: ViewStyle = { left: 14, right: 'auto' };

@@ -26,11 +26,12 @@ import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { toIssueId } from '../issueRecord';
 import { getIssueSelector } from '../issueState';
 import { onPressShareButton, onPressShareButtonForIssue } from '../lcsBar/barActions';
-import { ANCHORED_AD_HEIGHT } from './anchoredAd';
 import { PhotoStoryWaterfallList, type WaterfallHandle } from './PhotoStoryWaterfallList';
 import { getMediaId, getPhotoStoryMedia, type PhotoStoryMedia } from './photoStoryMedia';
 import { StoryLCSBar, StoryReactions } from './StoryLCSBar';
 
+/** How much a loaded banner at the bottom pushes up what floats above it. */
+const ANCHORED_AD_HEIGHT = 50;
 const ITEMS_PER_ROW = 3;
 /** The grid slides away before the waterfall moves. */
 const GRID_CLOSING_MS = 350;
@@ -160,7 +161,6 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
         issue={issue}
         imageItems={imageItems}
         initialMedia={mediaId}
-        isAnchoredAdFetched={isBannerLoaded}
         relatedArticles={relatedArticles}
         shouldFetchRelatedArticles={issue === undefined}
         onReachEndCallback={() => {

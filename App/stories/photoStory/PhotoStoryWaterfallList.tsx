@@ -10,7 +10,6 @@ import {
   View,
   type ViewToken,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { defaultAdConfig } from '../../ads/adConfig';
 import { BannerAd } from '../../ads/BannerAd';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
@@ -28,7 +27,6 @@ import {
 import { getMediaImageUrl, MediaSize, PHOTOSTORY_SUBVIEW } from '../../article/renderObjects/mediaImages';
 import { getAllSegmentsSelector } from '../../Config/appSelectors';
 import { type AppDesign, useAppDesign } from '../../design/kit';
-import { Metrics } from '../../design/styles/Metrics';
 import { Images } from '../../Images/images';
 import { NormalImageItem } from '../../lists/cards/normalItem/NormalImageItem';
 import { ArticleContentType } from '../../lists/listTypes';
@@ -38,7 +36,6 @@ import { useAppContext } from '../../shell/context/AppContext';
 import { pushAction } from '../../shell/navigation/navigation';
 import { useAppSelector } from '../../shell/store/hooks';
 import type { IssueRecord } from '../issueRecord';
-import { ANCHORED_AD_HEIGHT } from './anchoredAd';
 import { type MediaCardHandle, PhotoStoryMediaCard } from './PhotoStoryMediaCard';
 import {
   findNamedMedia,
@@ -69,7 +66,6 @@ interface PhotoStoryWaterfallListProps {
   imageItems: PhotoStoryMedia[];
   /** The picture to open at. */
   initialMedia?: string | number;
-  isAnchoredAdFetched: boolean;
   relatedArticles: readonly RelatedFeedItem[];
   shouldFetchRelatedArticles?: boolean;
   onReachEndCallback: () => void;
@@ -95,7 +91,6 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
     shouldFetchRelatedArticles = true,
   } = props;
   const navigation = useNavigation();
-  const { bottom } = useSafeAreaInsets();
   const { style } = useAppDesign(createStyle);
   const { adConfig } = useAppContext();
   const accountId = useAppSelector(accountIdSelector);
@@ -285,16 +280,7 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
       <BackToHomeShortCutButton
         isShow={isShortcutShown}
         navigation={navigation}
-        style={[
-          style.shortcut,
-          {
-            bottom:
-              bottom +
-              Metrics.snackBarMinHeight +
-              SHORTCUT_GAP +
-              (props.isAnchoredAdFetched ? ANCHORED_AD_HEIGHT : 0),
-          },
-        ]}
+        style={style.shortcut}
         onPress={() =>
           Tracker.trackEvent(EVT_CATEGORY.ALBUM_VIEW, EVT_ACTION.CLICK, {
             article_id: article?.articleId,
@@ -384,5 +370,5 @@ const createStyle = ({ spacing, theme, typography }: AppDesign) =>
     },
     adPlaceholder: { alignItems: 'center', justifyContent: 'center' },
     adPicture: { width: 120, height: 120, resizeMode: 'contain', tintColor: placeholderTint(theme) },
-    shortcut: { position: 'absolute', alignSelf: 'center' },
+    shortcut: { position: 'absolute', bottom: SHORTCUT_GAP, alignSelf: 'center' },
   });
