@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { type Ref, useContext, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { ArticleDetailSkeleton } from '../../design/skeletons';
@@ -18,6 +18,7 @@ import { ArticleRowView } from './ArticleRowView';
 import type { ArticleDetailHandle, ArticleDetailProps } from './articleDetailProps';
 import { articlePageStyle } from './articlePageStyle';
 import { type ArticleRow, getArticleRows, getPinnableVideo, getPreviewRows } from './articleRows';
+import { PendingBody } from './PendingBody';
 import { TopVideo } from './TopVideo';
 import { useRowsInView } from './useRowsInView';
 
@@ -27,6 +28,18 @@ const ROWS_DRAWN_AT_FIRST = 5;
 
 const drawRow: ListRenderItem<ArticleRow> = ({ item }) => <ArticleRowView row={item} />;
 const keyOf = ({ key }: ArticleRow) => key;
+
+/** In the place of an article of which nothing is known yet. */
+function PendingArticle() {
+  const page = useContext(ArticlePageContext);
+  const style = useThemeStyle(articlePageStyle);
+  if (!page || page.outlook === 'loading') return <ArticleDetailSkeleton />;
+  return (
+    <View style={style.centred}>
+      <PendingBody outlook={page.outlook} onRetry={page.retry} />
+    </View>
+  );
+}
 
 type Phase = 'waiting' | 'missing' | 'loaded';
 
@@ -144,7 +157,7 @@ export function ArticleDetail(props: ArticleDetailProps & { ref?: Ref<ArticleDet
             removeClippedSubviews={false}
             onViewableItemsChanged={inView.onViewableItemsChanged}
             contentContainerStyle={rows.length === 0 && style.fill}
-            ListEmptyComponent={phase === 'missing' ? NoSuchArticle : ArticleDetailSkeleton}
+            ListEmptyComponent={phase === 'missing' ? NoSuchArticle : PendingArticle}
             ListFooterComponent={phase === 'loaded' ? <View style={style.footer} /> : undefined}
             refreshControl={
               <RefreshControl

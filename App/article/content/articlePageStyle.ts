@@ -6,6 +6,7 @@ const FOOTER_HEIGHT = 109;
 export const articlePageStyle = StyleFactory.createStyle(({ colors, name, style }) => ({
   screen: { flex: 1, backgroundColor: colors.foreground },
   fill: { flexGrow: 1 },
+  centred: { flexGrow: 1, justifyContent: 'center' },
   footer: { height: FOOTER_HEIGHT },
   videoBlock: { marginBottom: 30 },
   relatedHeader: { width: Metrics.screenWidth, marginTop: 10, paddingLeft: 12 },

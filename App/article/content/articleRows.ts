@@ -86,6 +86,8 @@ function topRows(article: Partial<ArticleRenderObject>, isTopVideoPinned: boolea
   return [{ key: 'top', type: 'topVideo', video }];
 }
 
+const only = (isThere: unknown, row: ArticleRow): ArticleRow[] => (isThere ? [row] : []);
+
 /** The page of a loaded article, from top to bottom. */
 export function getArticleRows(
   article: Partial<ArticleRenderObject>,
@@ -98,7 +100,6 @@ export function getArticleRows(
     settings.hasHotlineBanner &&
     mainCategoryId !== undefined &&
     showHotlineCategoryIds.includes(mainCategoryId);
-  const only = (isThere: unknown, row: ArticleRow) => (isThere ? [row] : []);
   return [
     ...topRows(article, settings.isTopVideoPinned),
     { key: 'info', type: 'info' },
@@ -118,11 +119,13 @@ export function getArticleRows(
 
 /** What lists already tell of an article, in the places that it keeps once it is loaded. */
 export function getPreviewRows(known: Partial<ArticleRenderObject>, isTopVideoPinned: boolean): ArticleRow[] {
-  const { teaser = [] } = known;
+  const { blockAd, teaser = [] } = known;
   return [
     ...topRows(known, isTopVideoPinned),
     { key: 'info', type: 'info' },
-    ...(teaser.length > 0 ? [{ key: 'teaser', type: 'teaser', teasers: teaser } as const] : []),
+    // The sooner it comes, the less it moves what is being read.
+    ...only(blockAd === false, { key: 'ad-0', type: 'ad', slot: 'articleAd1' }),
+    ...only(teaser.length > 0, { key: 'teaser', type: 'teaser', teasers: teaser }),
     { key: 'pending', type: 'pending' },
   ];
 }

@@ -261,7 +261,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
   private setHeader() {
     const { navigation, shouldShowTtsReminder } = this.props;
     const shown = getShownArticle(this.props);
-    const listInfo = getListInfoFromArticle(shown);
+    const listInfo = { ...getListInfoFromArticle(shown), fetching: shown.title === undefined };
     const speech = getSpeechText(this.props) && {
       shouldShowReminder: shouldShowTtsReminder,
       onReminderDismissed: () => this.props.dispatch(updateShouldShowTtsReminder(false)),
