@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, type SwitchProps, type TextProps, type TextStyle } from 'react-native';
-import { Switch as PlainSwitch, Text as PlainText } from 'react-native-web';
+import { Animated as PlainAnimated, Switch as PlainSwitch, Text as PlainText } from 'react-native-web';
 
 export * from 'react-native-web';
 /** The browser's own does nothing; navigators and other packages ask for it here. */
@@ -29,6 +29,11 @@ function ScaledText({ allowFontScaling = true, maxFontSizeMultiplier, ...props }
 }
 
 export const Text = systemFontScale === 1 ? PlainText : ScaledText;
+/** Titles of headers are drawn with it. */
+export const Animated = {
+  ...PlainAnimated,
+  Text: systemFontScale === 1 ? PlainAnimated.Text : PlainAnimated.createAnimatedComponent(ScaledText),
+};
 
 /** The accent colour that the host application gives to switches that are on. */
 const ACCENT_COLOR = '#0033E8';

@@ -76,6 +76,15 @@ function coveredScreensKeepTheirPlace() {
   };
 }
 
+/** While the host is served from its sources, pages reach the app's pictures by their full path. */
+function pagesFindPictures() {
+  return {
+    name: 'pages-find-pictures',
+    apply: 'serve',
+    transformIndexHtml: (html) => html.replaceAll('../../App/', `/@fs${root}/App/`),
+  };
+}
+
 /** React Native code names its pictures by `require('./name.png')`; the dense variant is sharp on any screen. */
 function requiredPictures() {
   const pattern = /require\(\s*(['"])([^'"]+\.(?:png|jpe?g|gif|webp))\1\s*\)/g;
@@ -132,7 +141,7 @@ export default {
   cacheDir: path.join(root, '.cache/vite'),
   publicDir: false,
   logLevel: 'warn',
-  plugins: [...packagePlugins(), requiredPictures(), lazyScreens()],
+  plugins: [...packagePlugins(), requiredPictures(), pagesFindPictures(), lazyScreens()],
   define: {
     __DEV__: 'false',
     global: 'globalThis',

@@ -1,4 +1,4 @@
-import { characters, coin, ink, mark, outline, picture, place, solid, wordmark } from './shapes.mjs';
+import { characters, coin, ink, outline, picture, place, solid, wordmark } from './shapes.mjs';
 
 /** `both` stands on light and on dark pages alike. */
 const palettes = {
@@ -166,5 +166,10 @@ export const scenes = {
     `<rect width="24" height="24" fill="#2C3A5C"/>${place(outline('hash', { color: '#8DB6FF' }), 5, 5, 14)}`,
     [24, 24],
   ),
-  defaultWebviewBg: picture(120, 120, place(mark('#767C8640', 3), 24, 24, 72)),
+  // A card covers all but its top.
+  defaultWebviewBg: picture(
+    120,
+    120,
+    `<circle cx="106" cy="8" r="40" fill="#767C861F"/><circle cx="10" cy="30" r="24" fill="#767C8614"/><circle cx="50" cy="14" r="6" fill="#767C861F"/>`,
+  ),
 };

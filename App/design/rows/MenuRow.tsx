@@ -40,7 +40,7 @@ export interface MenuRowProps extends TestProps {
   onPressRow?: () => void;
 }
 
-/** A long text on the right leaves room for the label. */
+/** Two texts share a row: the right one takes what the label leaves. */
 const isText = (part: MenuRowProps['rightComponent']) => part === 'label' || part === 'arrowWithLabel';
 
 /** One row of a settings-style list. */
@@ -68,7 +68,12 @@ export function MenuRow(props: MenuRowProps) {
         <Text
           allowFontScaling={false}
           numberOfLines={2}
-          style={[style.label, isDisabled && style.disabledLabel, props.overrideLabelStyle]}
+          style={[
+            style.label,
+            isText(props.rightComponent) && style.labelBesideText,
+            isDisabled && style.disabledLabel,
+            props.overrideLabelStyle,
+          ]}
         >
           {label}
         </Text>
@@ -177,6 +182,7 @@ const createStyle = ({ screenSize, sizing, spacing, theme, typography }: AppDesi
       marginRight: spacing.l,
       color: typographyAndIcon.P2,
     },
+    labelBesideText: { flexShrink: 0, maxWidth: '60%' },
     disabledLabel: { marginRight: 10 },
     subLabel: {
       ...font.regular,

@@ -54,7 +54,7 @@ export const largeImageStyle = StyleFactory.createStyle<GalleryViewStyle>(({ col
     ...cardText(16, 24, 'medium'),
     paddingHorizontal: spacing.s,
     paddingTop: spacing.s,
-    paddingBottom: spacing.xxs,
+    paddingBottom: spacing.xs,
     color: colors.primaryText,
   },
 }));
@@ -65,7 +65,7 @@ export const smallImageStyle = StyleFactory.createStyle<GalleryViewStyle>(({ col
     alignItems: 'flex-start',
     gap: spacing.s,
     paddingHorizontal: spacing.s,
-    paddingBottom: spacing.xxs,
+    paddingBottom: spacing.xs,
   },
   gallery: { width: 128, borderRadius: cornerRadius.m, overflow: 'hidden' },
   title: { ...cardText(16, 24), flex: 1, color: colors.primaryText },
