@@ -32,7 +32,10 @@ async function until(isTrue, message) {
 const scrollFeed = (distance = Number.MAX_SAFE_INTEGER) =>
   phone.page.evaluate((by) => {
     const lists = [...document.querySelectorAll('div')].filter(
-      (element) => element.scrollHeight > element.clientHeight + 200 && element.clientHeight > 400,
+      (element) =>
+        element.scrollHeight > element.clientHeight + 200 &&
+        element.clientHeight > 400 &&
+        !element.closest('[aria-hidden=true]'),
     );
     const list = lists.find((element) => element.getBoundingClientRect().left === 0);
     list.scrollTop = Math.max(0, Math.min(list.scrollTop + by, list.scrollHeight));
