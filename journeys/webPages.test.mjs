@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach, describe, it } from 'node:test';
+import { signToken } from '../demo/backend/tokens.mjs';
 import { startPhone } from './support.mjs';
 
 describe('web pages', () => {
@@ -20,11 +21,11 @@ describe('web pages', () => {
     return frame;
   }
   /** The payload of the app's answer, or its error. */
-  const ask = (frame, type) =>
-    frame.locator('body').evaluate(async (_body, request) => {
-      const { error, payload } = await globalThis.ask(request);
+  const ask = (frame, ...request) =>
+    frame.locator('body').evaluate(async (_body, [type, sent]) => {
+      const { error, payload } = await globalThis.ask(type, sent);
       return error ?? payload;
-    }, type);
+    }, request);
 
   before(async () => {
     const geolocation = { latitude: 22.3, longitude: 114.2 };
@@ -92,6 +93,22 @@ describe('web pages', () => {
       await page.getByRole('tab', { name: '推薦' }).waitFor();
     });
   }
+
+  it('gives a page its tokens after the login that it asked for', async () => {
+    const frame = await openPage('/web/bridge');
+    await ask(frame, 'INIT');
+    const tokens = ask(frame, 'GET_JWT', { source: 'journey', withLogin: true });
+    await visible('登入').waitFor();
+    // The reader follows the link that was mailed.
+    const claims = { kind: 'link', purpose: 'login', address: 'reader@zelo.example', jti: 'web-pages' };
+    await page.evaluate(
+      (link) => globalThis.__zelo.openLink(link),
+      `https://zelo.example/member/verification/${signToken(claims, 600)}`,
+    );
+    const { accessToken, jwt } = await tokens;
+    assert.ok(accessToken);
+    assert.deepEqual(Object.keys(jwt).sort(), ['comment', 'memberJwt']);
+  });
 
   it('walks through the history of a page, by the header and by the back key', async () => {
     const frame = await openPage('/web/ordinary');
