@@ -1,12 +1,14 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useThemedScreenOptions } from '../../design/header/useThemedScreenOptions';
 import { mainRoutes } from './mainRoutes';
+import { usePreloadedScreens } from './usePreloadedScreens';
 
 const Stack = createNativeStackNavigator();
 
 /** Almost every screen of the app, pushed over the bottom tabs. */
 export function AppNavigator() {
   const { screenOptions } = useThemedScreenOptions();
+  usePreloadedScreens();
   return (
     <Stack.Navigator
       initialRouteName="MainTab"
