@@ -1,4 +1,15 @@
-export const LoginManager = { logOut: jest.fn() };
+export const LoginManager = {
+  logInWithPermissions: jest.fn(async () => ({ isCancelled: false })),
+  logOut: jest.fn(),
+};
+
+export const AccessToken = {
+  getCurrentAccessToken: jest.fn(
+    async (): Promise<{ accessToken: string } | null> => ({
+      accessToken: 'facebook-token',
+    }),
+  ),
+};
 
 export const Settings = {
   initializeSDK: jest.fn(),

@@ -1,10 +1,14 @@
-export interface GoogleSignInConfig {
-  webClientId?: string;
-  iosClientId?: string;
-}
+import type { googleSignIn as AndroidGoogleSignIn } from './googleSignIn';
+import { askForSignIn } from './signInDialog.web';
 
-/** The browser host holds no Google account of its own, so there is nothing to sign out of. */
-export const googleSignIn = {
-  async configure(_config: GoogleSignInConfig): Promise<void> {},
-  async signOut(): Promise<void> {},
+/** A dialog stands in for Google's own; there is nothing to sign out of. */
+export const googleSignIn: typeof AndroidGoogleSignIn = {
+  checkPlayServices: async () => undefined,
+  configure: async () => undefined,
+  restore: async () => undefined,
+  async signIn() {
+    const isSignedIn = await askForSignIn('Google');
+    return isSignedIn ? { user: { name: '谷讀者' }, accessToken: 'demo-google-reader' } : undefined;
+  },
+  signOut: async () => undefined,
 };
