@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import buildConfig from 'react-native-config';
 import { Provider } from 'react-redux';
 import { Tracker } from '../App/analytics/Tracker';
+import { commentApi } from '../App/comments/service/commentApi';
 import { homeMenuApi } from '../App/home/homeMenu/homeMenuApi';
 import { shortcutApi } from '../App/home/shortcut/shortcutApi';
 import { InitScreen } from '../App/shell/init/InitScreen';
@@ -62,7 +63,7 @@ async function runApp() {
   await persistor.flush();
   await screen.unmountAsync();
   // Ends the timers that would drop unused replies a minute from now.
-  for (const api of [homeMenuApi, reactionApi, shortcutApi]) store.dispatch(api.util.resetApiState());
+  for (const api of [commentApi, homeMenuApi, reactionApi, shortcutApi]) store.dispatch(api.util.resetApiState());
   return [...log];
 }
 
@@ -75,6 +76,7 @@ it('asks for the same things at a fresh start and at the second, and reports eac
     'GET /reaction/configs',
     'GET /remote-content/pages/label/serviceEntry',
     'GET /remote-content/pages/label/shortcut',
+    'POST /comment/api',
   ];
   const events = ['Session AppVersion', 'Session user_id', 'Session user_preference'];
   for (const start of ['fresh', 'second']) {

@@ -46,11 +46,11 @@ async function leave() {
 
 async function startNewPhone() {
   phone = await startPhone();
-  // Ads come in an order of their own.
+  // Ads and emoticons come in an order of their own.
   await phone.control({ path: '/ads/*', status: 500 });
   phone.page.on('request', (request) => {
     const { origin, pathname } = new URL(request.url());
-    if (origin === phone.backend.origin && !/^\/(ads|images)\//.test(pathname)) sent.push(pathname);
+    if (origin === phone.backend.origin && !/^\/(ads|comment|images)\//.test(pathname)) sent.push(pathname);
   });
 }
 

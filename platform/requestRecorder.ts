@@ -17,7 +17,7 @@ const MAX_BODY_LENGTH = 4000;
 const MASK = '••••••';
 
 const SECRET_NAME =
-  /authori[sz]ation|cookie|password|passwd|pwd|secret|signature|captcha|otp|credential|api-?key|jwt|token|^code$|(auth|verif\w*|verify|merge)_?code$/i;
+  /authori[sz]ation|^(comment_)?user_id$|^report_from_uid$|cookie|password|passwd|pwd|secret|signature|captcha|otp|credential|api-?key|jwt|token|^code$|(auth|verif\w*|verify|merge)_?code$/i;
 /** Links that log a reader in carry their token as a path segment. */
 const JWT_TEXT = /eyJ[\w-]+\.[\w-]+\.[\w-]+/g;
 

@@ -6,15 +6,23 @@ import { getCommentUserId, updateUserInfo, ZELO_COMMENT } from './commentsState'
 
 /** Keeps the commenter in step with the login. */
 export function ZeloCommentUserInfoNotifier() {
-  const dispatch = useAppDispatch();
   const accountId = useAppSelector(accountIdSelector);
   const userToken = useAppSelector(commentTokenSelector);
+  const userId = accountId && getCommentUserId(ZELO_COMMENT, accountId);
+  return <CommentUserInfoNotifier appType={ZELO_COMMENT} userId={userId} userToken={userToken} />;
+}
 
+interface CommentUserInfoNotifierProps {
+  appType: string;
+  userId?: string;
+  userToken?: string;
+}
+
+function CommentUserInfoNotifier({ appType, userId, userToken }: CommentUserInfoNotifierProps) {
+  const dispatch = useAppDispatch();
   useEffect(() => {
-    const userInfo =
-      accountId && userToken ? { userId: getCommentUserId(ZELO_COMMENT, accountId), userToken } : null;
-    dispatch(updateUserInfo({ appType: ZELO_COMMENT, userInfo }));
-  }, [accountId, userToken, dispatch]);
-
+    const userInfo = userId && userToken ? { userId, userToken } : null;
+    dispatch(updateUserInfo({ appType, userInfo }));
+  }, [appType, userId, userToken, dispatch]);
   return null;
 }

@@ -1,26 +1,42 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import uniqBy from 'lodash/uniqBy';
+import {
+  CommentDisplayMode,
+  type CommentId,
+  type CommentListInfo,
+  type CommentRecord,
+  type CommentUserInfo,
+  EMOTION_CATE_ID,
+  type EmoticonMap,
+  type ReplyInfo,
+  type ReportType,
+  SORT_BY_TIME,
+  type StickerSet,
+} from './commentTypes';
 
-export type CommentUserInfo = { userId: string; userToken: string };
-
-export type AppCommentState = {
+export interface AppCommentState {
+  /** The app's own, not the reader's. */
   accessToken: string;
   apiDomain: string;
   appId: number | string;
-  commentInfos: Record<string, unknown>;
-  commentMap: Record<string, unknown>;
+  /** By the id of the commented item. */
+  commentInfos: Record<string, CommentListInfo>;
+  commentMap: Record<string, CommentRecord>;
   emotionCategoryId: number;
-  reactions: Record<string, unknown>;
-  replyInfos: Record<string, unknown>;
-  reportTypes: Record<string, unknown>;
+  reactions: EmoticonMap;
+  /** By the id of the comment that is answered. */
+  replyInfos: Record<string, ReplyInfo>;
+  /** By form category. */
+  reportTypes: Record<string, ReportType[]>;
+  /** Of the list that came last. */
   sortType: string;
-  stickers: unknown[];
+  stickers: StickerSet[];
   userInfo: CommentUserInfo | null;
-};
+}
 export type CommentsState = Record<string, AppCommentState>;
 
 /** The app type under which the comment kit runs in this app. */
 export const ZELO_COMMENT = 'zelo';
-export const EMOTION_CATE_ID = 50;
 
 export const INITIAL_APP_COMMENT_STATE: AppCommentState = {
   accessToken: '',
@@ -32,51 +48,273 @@ export const INITIAL_APP_COMMENT_STATE: AppCommentState = {
   reactions: {},
   replyInfos: {},
   reportTypes: {},
-  sortType: '0',
+  sortType: SORT_BY_TIME,
   stickers: [],
   userInfo: null,
 };
 export const initialState: CommentsState = {};
 
-export type InitAppTypePayload = {
+interface OfApp {
   appType: string;
+}
+interface OfItem extends OfApp {
+  mainId: string;
+}
+interface OfComment extends OfItem {
+  comment: CommentRecord;
+}
+
+export interface InitAppTypePayload extends OfApp {
   data: Partial<
     Pick<AppCommentState, 'accessToken' | 'apiDomain' | 'appId' | 'emotionCategoryId' | 'userInfo'>
   >;
-};
+}
+export interface CommentPage extends OfItem {
+  commentInfo: {
+    commentCount: number;
+    commentIds: CommentId[];
+    hasMore: boolean;
+    loadMoreKey: string;
+    previewCommentIds?: CommentId[];
+  };
+  comments: Record<string, CommentRecord>;
+  replyInfos: Record<string, ReplyInfo>;
+  displayMode: CommentDisplayMode;
+  isReload: boolean;
+  sortType: string;
+}
+export interface ReplyPage extends OfApp {
+  commentId: CommentId;
+  replies: Record<string, CommentRecord>;
+  replyIds: CommentId[];
+  hasMore: boolean;
+  loadMoreKey: string;
+}
+
+/** Every app type gets maps and lists of its own. */
+const freshAppCommentState = (): AppCommentState => ({
+  ...INITIAL_APP_COMMENT_STATE,
+  commentInfos: {},
+  commentMap: {},
+  reactions: {},
+  replyInfos: {},
+  reportTypes: {},
+  stickers: [],
+});
+const newListInfo = (): CommentListInfo => ({
+  commentIds: [],
+  count: 0,
+  isEndOfComments: false,
+  isFetchingComments: true,
+  loadMoreKey: '',
+});
+const newThread = (): ReplyInfo => ({ ...newListInfo(), isFetchingComments: false });
+const finishedThread = (commentIds: CommentId[] = []): ReplyInfo => ({
+  ...newThread(),
+  commentIds,
+  count: commentIds.length,
+  isEndOfComments: true,
+});
+
+/** Pages overlap when comments came in between them: each is listed where it stood first. */
+const joinIds = (...lists: CommentId[][]) => uniqBy(lists.flat(), String);
+const without = (ids: CommentId[], id: CommentId) => ids.filter((other) => String(other) !== String(id));
+const lower = (count: number, by: number) => Math.max(0, count - by);
+
+/** The item under which a comment or the one it answers is listed. */
+function findMainId({ commentInfos }: AppCommentState, { id, parentId }: CommentRecord) {
+  const listed = String(parentId ?? id);
+  const isListing = ({ commentIds, previewCommentIds = [] }: CommentListInfo) =>
+    [...commentIds, ...previewCommentIds].some((other) => String(other) === listed);
+  return Object.keys(commentInfos).find((mainId) => isListing(commentInfos[mainId])) ?? '';
+}
+
+function deleteComment(app: AppCommentState, comment: CommentRecord, mainId: string) {
+  const thread = app.replyInfos[comment.parentId ?? comment.id];
+  if (!thread) return;
+  const list = app.commentInfos[mainId];
+  if (comment.parentId !== null) {
+    thread.commentIds = without(thread.commentIds, comment.id);
+    thread.count = lower(thread.count, 1);
+    if (list) list.count = lower(list.count, 1);
+  } else {
+    if (list) {
+      list.commentIds = without(list.commentIds, comment.id);
+      list.previewCommentIds &&= without(list.previewCommentIds, comment.id);
+      list.count = lower(list.count, thread.count + 1);
+    }
+    delete app.replyInfos[comment.id];
+  }
+  delete app.commentMap[comment.id];
+}
+
+function revokeReaction(app: AppCommentState, commentId?: CommentId) {
+  const reactions = app.commentMap[commentId ?? '']?.socialReactions;
+  const own = reactions?.reactionCounts.find(({ id }) => id === reactions.userReaction);
+  if (!own) return;
+  own.count -= 1;
+  reactions.totalCount -= 1;
+  reactions.userReaction = null;
+}
 
 const commentsSlice = createSlice({
   name: 'comments',
   initialState,
-  reducers: {
-    updateUserInfo: (
-      state,
-      { payload }: PayloadAction<{ appType: string; userInfo: CommentUserInfo | null }>,
-    ) => {
-      state[payload.appType] ??= freshAppCommentState();
-      state[payload.appType].userInfo = payload.userInfo;
-    },
-    initAppTypeRequest: (state, { payload }: PayloadAction<InitAppTypePayload>) => {
-      state[payload.appType] = { ...freshAppCommentState(), ...payload.data };
-    },
+  reducers: (create) => {
+    /** A change of one app type's entry, which is there from its first change on. */
+    const change = <Payload extends OfApp>(apply: (app: AppCommentState, payload: Payload) => void) =>
+      create.reducer((state: CommentsState, { payload }: PayloadAction<Payload>) => {
+        state[payload.appType] ??= freshAppCommentState();
+        apply(state[payload.appType], payload);
+      });
+
+    return {
+      initAppTypeRequest: create.reducer((state, { payload }: PayloadAction<InitAppTypePayload>) => {
+        state[payload.appType] = { ...freshAppCommentState(), ...payload.data };
+      }),
+      updateUserInfo: change<OfApp & { userInfo: CommentUserInfo | null }>((app, { userInfo }) => {
+        if (!userInfo || (userInfo.userId && userInfo.userToken)) app.userInfo = userInfo;
+      }),
+
+      getCommentRequest: change<OfItem>((app, { mainId }) => {
+        app.commentInfos[mainId] ??= newListInfo();
+        app.commentInfos[mainId].isFetchingComments = true;
+      }),
+      getCommentSuccess: change<CommentPage>((app, page) => {
+        const { commentInfo, displayMode, isReload, mainId } = page;
+        Object.assign(app.commentMap, page.comments);
+        app.commentInfos[mainId] ??= newListInfo();
+        const list = app.commentInfos[mainId];
+        if (isReload) list.commentIds = joinIds(commentInfo.commentIds);
+        else if (displayMode !== CommentDisplayMode.PREVIEW) {
+          list.commentIds = joinIds(list.commentIds, commentInfo.commentIds);
+        }
+        list.count = commentInfo.commentCount;
+        list.isEndOfComments = !commentInfo.hasMore;
+        list.isFetchingComments = false;
+        list.loadMoreKey = commentInfo.loadMoreKey;
+        if (commentInfo.previewCommentIds) list.previewCommentIds = joinIds(commentInfo.previewCommentIds);
+        Object.assign(app.replyInfos, page.replyInfos);
+        app.sortType = page.sortType;
+      }),
+      getCommentFailure: change<OfItem>((app, { mainId }) => {
+        const list = app.commentInfos[mainId];
+        if (list) list.isFetchingComments = false;
+      }),
+
+      getReplyRequest: change<OfApp & { commentId: CommentId }>((app, { commentId }) => {
+        app.replyInfos[commentId] ??= newThread();
+        app.replyInfos[commentId].isFetchingComments = true;
+      }),
+      getReplySuccess: change<ReplyPage>((app, { commentId, hasMore, loadMoreKey, replies, replyIds }) => {
+        Object.assign(app.commentMap, replies);
+        const thread = app.replyInfos[commentId] ?? newThread();
+        app.replyInfos[commentId] = {
+          ...thread,
+          commentIds: joinIds(thread.commentIds, replyIds),
+          isEndOfComments: !hasMore,
+          isFetchingComments: false,
+          loadMoreKey,
+        };
+      }),
+      getReplyFailure: change<OfApp & { commentId: CommentId }>((app, { commentId }) => {
+        const thread = app.replyInfos[commentId];
+        if (thread) thread.isFetchingComments = false;
+      }),
+
+      addCommentSuccess: change<OfComment>((app, { comment, mainId }) => {
+        if (!mainId) return;
+        app.commentInfos[mainId] ??= newListInfo();
+        const list = app.commentInfos[mainId];
+        list.commentIds = joinIds([comment.id], list.commentIds);
+        list.count += 1;
+        app.commentMap[comment.id] = { ...app.commentMap[comment.id], ...comment };
+        app.replyInfos[comment.id] = finishedThread();
+      }),
+      addReplySuccess: change<OfComment>((app, { comment, mainId }) => {
+        if (comment.parentId === null) return;
+        const thread = app.replyInfos[comment.parentId];
+        if (thread) {
+          thread.commentIds = joinIds([comment.id], thread.commentIds);
+          thread.count += 1;
+        } else {
+          app.replyInfos[comment.parentId] = finishedThread([comment.id]);
+        }
+        if (app.commentInfos[mainId]) app.commentInfos[mainId].count += 1;
+        app.commentMap[comment.id] = { ...app.commentMap[comment.id], ...comment };
+      }),
+      editCommentSuccess: change<
+        OfComment & { textContent: string; commentUrl: string; formCategoryId: string }
+      >((app, { comment, textContent }) => {
+        app.commentMap[comment.id] = {
+          ...(app.commentMap[comment.id] ?? comment),
+          content: textContent,
+          isEdited: true,
+        };
+      }),
+      deleteCommentSuccess: change<OfComment>((app, { comment, mainId }) =>
+        deleteComment(app, comment, mainId),
+      ),
+      /** Hides everything that the reported reader wrote. */
+      reportCommentSuccess: change<OfComment & { reportContent: string; reportType: ReportType }>(
+        (app, { comment: { authorUserId } }) => {
+          const own = Object.values(app.commentMap).filter((other) => other.authorUserId === authorUserId);
+          for (const other of own) deleteComment(app, other, findMainId(app, other));
+        },
+      ),
+
+      addCommentReactionRequest: change<OfApp & { commentId: CommentId; reactionId: number }>(
+        (app, { commentId, reactionId }) => {
+          const reactions = app.commentMap[commentId]?.socialReactions;
+          if (!reactions || !reactionId) return;
+          revokeReaction(app, commentId);
+          const added = reactions.reactionCounts.find(({ id }) => id === reactionId);
+          if (!added) return;
+          added.count += 1;
+          reactions.totalCount += 1;
+          reactions.userReaction = reactionId;
+        },
+      ),
+      revokeCommentReactionRequest: change<OfApp & { commentId: CommentId }>((app, { commentId }) =>
+        revokeReaction(app, commentId),
+      ),
+
+      getEmotionIconSuccess: change<OfApp & { reactions: EmoticonMap; stickers: StickerSet[] }>(
+        (app, { reactions, stickers }) => {
+          app.reactions = reactions;
+          app.stickers = stickers;
+        },
+      ),
+      getCommentReportTypesSuccess: change<
+        OfApp & { formCategoryId: string; commentReportTypes: ReportType[] }
+      >((app, { commentReportTypes, formCategoryId }) => {
+        app.reportTypes[formCategoryId] = [...commentReportTypes];
+      }),
+    };
   },
 });
 
-/** Every app type gets maps and lists of its own. */
-function freshAppCommentState(): AppCommentState {
-  return {
-    ...INITIAL_APP_COMMENT_STATE,
-    commentInfos: {},
-    commentMap: {},
-    reactions: {},
-    replyInfos: {},
-    reportTypes: {},
-    stickers: [],
-  };
-}
-
-export const { initAppTypeRequest, updateUserInfo } = commentsSlice.actions;
+export const {
+  initAppTypeRequest,
+  updateUserInfo,
+  getCommentRequest,
+  getCommentSuccess,
+  getCommentFailure,
+  getReplyRequest,
+  getReplySuccess,
+  getReplyFailure,
+  addCommentSuccess,
+  addReplySuccess,
+  editCommentSuccess,
+  deleteCommentSuccess,
+  reportCommentSuccess,
+  addCommentReactionRequest,
+  revokeCommentReactionRequest,
+  getEmotionIconSuccess,
+  getCommentReportTypesSuccess,
+} = commentsSlice.actions;
 export const { reducer } = commentsSlice;
 
+/** The name under which the comment service knows a member. */
 export const getCommentUserId = (appType: string, userId: string) =>
   appType === ZELO_COMMENT ? `${ZELO_COMMENT}_${userId}` : userId;

@@ -1,13 +1,14 @@
+import type { CommentRecord } from './commentTypes';
+import type { CommentPanelInfo } from './modal/commentPanelInfo';
+
 declare module '../shell/navigation/routeParams' {
   interface RouteParams {
     Comment: {
-      commentInfo: object;
+      commentInfo: Partial<CommentPanelInfo>;
       shouldOpenKeyboard?: boolean;
       /** The comment to answer. */
-      targetComment?: unknown;
+      targetComment?: CommentRecord;
       onCloseCommentPanel?: () => void;
     };
   }
 }
-
-export {};

@@ -42,7 +42,7 @@ export const groupTexts = {
     feature: '精選',
   },
   commentSorting: {
-    title: '選擇排序方式',
+    title: '㨂選排序方式',
     sortByPopularity: '熱門評論',
     sortByTime: '由新至舊',
   },

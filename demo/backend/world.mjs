@@ -15,9 +15,11 @@ export function createWorld(origin) {
     issues: createIssues(origin, startedAt, articles, zones),
     ...createPromotions(origin),
     members: createMembers(origin),
-    /** By the address an article has at the comment service. @type {Map<string, import('./routes/social.mjs').Comment[]>} */
+    /** By the address an article has at the comment service. @type {Map<string, import('./routes/comments.mjs').Comment[]>} */
     comments: new Map(),
     nextCommentId: 1,
+    /** Who reported whom. @type {Set<string>} */
+    reportedCommenters: new Set(),
     /** Where the app runs, as its own requests tell; for links on pages of the back end. */
     appOrigin: '',
   };

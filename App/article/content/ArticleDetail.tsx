@@ -1,6 +1,7 @@
 import { type Ref, useContext, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import { RefreshControl } from '../../../platform/refreshControl';
+import type { CommentPreviewHandle } from '../../comments/preview/CommentPreview';
 import { ArticleDetailSkeleton } from '../../design/skeletons';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { refreshStyle } from '../../lists/commonListScreen/refreshStyle';
@@ -70,6 +71,7 @@ export function ArticleDetail(props: ArticleDetailProps & { ref?: Ref<ArticleDet
   const { spinner } = useThemeStyle(refreshStyle);
   const listRef = useRef<FlatList<ArticleRow>>(null);
   const serviceCards = useRef<ServiceConnectWidgetHandle>(null);
+  const commentPreview = useRef<CommentPreviewHandle>(null);
   useLoad(props);
 
   const phase = getPhase(props);
@@ -110,10 +112,12 @@ export function ArticleDetail(props: ArticleDetailProps & { ref?: Ref<ArticleDet
   }, [refreshing]);
   const updateServiceWidget = () =>
     serviceCards.current?.updateWidget(articleId, ServiceWidgetSourceType.ARTICLE);
+  const refreshCommentPreview = () => commentPreview.current?.onHandleCommentRequest(true);
   const pullToRefresh = () => {
     inView.forgetRelatedRequest();
     getArticle(articleId);
     updateServiceWidget();
+    refreshCommentPreview();
     setRefreshing(true);
     TTSPlayer.stop(false);
   };
@@ -121,7 +125,7 @@ export function ArticleDetail(props: ArticleDetailProps & { ref?: Ref<ArticleDet
   useImperativeHandle(props.ref, () => ({
     pauseVideo: ZeloVideoViewManager.pause,
     updateServiceWidget,
-    refreshCommentPreview: () => undefined,
+    refreshCommentPreview,
   }));
 
   // A load that was cancelled or has failed leaves the article marked as fetching.
@@ -136,6 +140,7 @@ export function ArticleDetail(props: ArticleDetailProps & { ref?: Ref<ArticleDet
       canPlayVideo: props.isCurrentScreen && props.canShowArticleContent,
       toggleTopVideoPinned: () => props.callbacks.onVideoPinnedPressed(!isTopVideoPinned),
       outlook,
+      commentPreview,
       serviceCards,
       retry: () => props.getArticle(props.articleId),
     }),

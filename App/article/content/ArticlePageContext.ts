@@ -1,4 +1,5 @@
 import { createContext, type RefObject } from 'react';
+import type { CommentPreviewHandle } from '../../comments/preview/CommentPreview';
 import type { ServiceConnectWidgetHandle } from '../../Modules/ConnectAppWidget/ServiceConnectWidget';
 import type { ArticleRenderObject } from '../renderObjects/articleRenderObject';
 import type { ArticleDetailProps } from './articleDetailProps';
@@ -27,6 +28,7 @@ export interface ArticlePage
   outlook: 'loading' | 'offline' | 'failed';
   retry: () => void;
   serviceCards: RefObject<ServiceConnectWidgetHandle | null>;
+  commentPreview: RefObject<CommentPreviewHandle | null>;
 }
 
 export const ArticlePageContext = createContext<ArticlePage | null>(null);

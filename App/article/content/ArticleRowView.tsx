@@ -14,6 +14,7 @@ import { ArticleDetailArticleInfo } from '../headerPieces/ArticleDetailArticleIn
 import { ArticleDetailTeaser } from '../headerPieces/ArticleDetailTeaser';
 import { TopPhoto } from '../headerPieces/TopPhoto';
 import { ArticleAdRow } from './ArticleAdRow';
+import { ArticleComments } from './ArticleComments';
 import { type ArticlePage, ArticlePageContext } from './ArticlePageContext';
 import { ArticleVideo } from './ArticleVideo';
 import { articlePageStyle } from './articlePageStyle';
@@ -83,6 +84,8 @@ function DrawnRow({ row, page }: { row: ArticleRow; page: ArticlePage }) {
           onTrackerEvent={callbacks.onServiceConnectAppWidgetTrackEvent}
         />
       );
+    case 'comments':
+      return <ArticleComments page={page} />;
     case 'relatedHeader':
       return <RelatedHeader page={page} />;
     case 'related':

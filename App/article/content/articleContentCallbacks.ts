@@ -1,3 +1,4 @@
+import type { CommentRecord } from '../../comments/commentTypes';
 import type { ServiceCard, WidgetEvent } from '../../Modules/ConnectAppWidget/ServiceConnectWidget';
 import type { BlockCallbacks } from '../blocks/blockProps';
 
@@ -14,7 +15,7 @@ export interface ArticleContentCallbacks extends BlockCallbacks {
   onServiceConnectAppWidgetTrackEvent: (event: WidgetEvent) => void;
   onServiceConnectAppWidgetItemClicked: (card: ServiceCard) => void;
   /** Without a comment to reply to, all comments open. */
-  openCommentPopUpFromPreview: (targetComment?: unknown) => void;
+  openCommentPopUpFromPreview: (targetComment?: CommentRecord) => void;
   /** `e_a` names the action; a click without it. */
   onTrackCommentEvent: (payload: { e_a?: string } & Record<string, unknown>) => void;
   onAddReaction: (reactionId: string, position: string) => void;

@@ -4,7 +4,6 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { type FeedItem, handleFeedItems } from '../../article/renderObjects/feedItems';
 import { rootReducer } from '../../shell/store/rootReducer';
-import { listSlots } from '../commonListScreen/listSlots';
 import { CardItem } from './CardItem';
 import { type CardCallbacks, convertLegacyClickPosition, onPress, PressArea } from './cardPresses';
 
@@ -45,8 +44,6 @@ function draw(feedItem: FeedItem, callbacks: CardCallbacks, route = 'Home') {
     </Provider>,
   );
 }
-
-beforeAll(() => Object.assign(listSlots, { hasComments: true }));
 
 it('reports each press of an article card once, with what the list needs', () => {
   const { calls, callbacks } = recordingCallbacks();

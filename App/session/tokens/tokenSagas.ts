@@ -4,12 +4,8 @@ import type { SagaIterator, Task } from 'redux-saga';
 import { call, cancel, fork, put, select, take, takeLatest } from 'redux-saga/effects';
 import { addPubmaticExternalUserId } from '../../ads/pubmaticExternalUserId';
 import { getBuildConfig } from '../../Config/buildConfig';
-import {
-  EMOTION_CATE_ID,
-  getCommentUserId,
-  initAppTypeRequest,
-  ZELO_COMMENT,
-} from '../../comments/commentsState';
+import { getCommentUserId, initAppTypeRequest, ZELO_COMMENT } from '../../comments/commentsState';
+import { EMOTION_CATE_ID } from '../../comments/commentTypes';
 import { silenceSaga } from '../../network/callWrappers';
 import type { ApiResult } from '../../network/httpClient';
 import { reactionApi } from '../../stories/reactionApi';

@@ -38,7 +38,11 @@ export function RootNavigator() {
       >
         <Stack.Screen
           name="Comment"
-          getComponent={() => unbuilt.CommentContainer}
+          getComponent={() =>
+            (
+              require('../../comments/modal/CommentContainer') as typeof import('../../comments/modal/CommentContainer')
+            ).CommentContainer
+          }
           options={{ title: t('comment') }}
         />
         <Stack.Screen

@@ -81,9 +81,6 @@ export const memberNavigationOptions = { headerShown: false };
 export const MeScreen = unbuilt('我的');
 export const meScreenNavigationOptions = { headerShown: false, screenName: screenNames.MY_ACCOUNT };
 
-// Articles, photo stories and issues
-export const CommentContainer = unbuilt('評論');
-
 // Channels, search and personal lists
 export const UniversalSearchScreen = unbuilt('搜尋', { hasOwnClose: true });
 export const BookmarkScreen = unbuilt('我的收藏');

@@ -1,6 +1,6 @@
 import { uid2Api } from '../../ads/uid2Api';
 import { trackApi } from '../../analytics/trackApi';
-import { commentApi } from '../../comments/commentApi';
+import { commentApi } from '../../comments/service/commentApi';
 import { notificationCenterApi } from '../../engagement/notificationCenterApi';
 import { promptMessageApi } from '../../engagement/promptMessageApi';
 import { homeMenuApi } from '../../home/homeMenu/homeMenuApi';

@@ -13,6 +13,7 @@ import {
   getMediaHashName,
   type PhotoStoryRow,
 } from '../../article/renderObjects/mediaImages';
+import type { CommentRecord } from '../../comments/commentTypes';
 import { appendParams } from '../../shell/deepLink/webLink';
 import { navigateToLoginHandler, type ScreenNavigation } from '../../shell/navigation/navigation';
 import { type ShareRequest, share } from '../../utilities/shareSheet';
@@ -28,7 +29,7 @@ export function openCommentPopUp(
   commentInfo: Partial<CommentInfo> | null | undefined,
   navigation: Navigation,
   shouldOpenKeyboard = false,
-  targetComment?: unknown,
+  targetComment?: CommentRecord,
   onCloseCommentPanel?: () => void,
 ): void {
   if (!commentInfo || Object.keys(commentInfo).length === 0) return;

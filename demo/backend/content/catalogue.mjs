@@ -12,6 +12,7 @@ import { media } from './media.mjs';
  * @property {string} scene what its pictures show
  * @property {'photostory' | 'video' | 'live' | 'youtube'} [kind]
  * @property {number} [pictures] how many, where it matters
+ * @property {number} [comments] how many, where it matters
  * @property {string[]} [tags]
  * @property {'sponsored' | 'plain' | 'long'} [as] "plain" has no picture, "long" some thirty blocks
  * @property {typeof import('./villageMeal.mjs').villageMealBody} [body] the whole body, for a story that has its own
@@ -151,7 +152,7 @@ function createArticle(origin, now, channel, story, position) {
     videoChannelId: isVideo ? '1' : '',
     isSponsored: story.as === 'sponsored' ? 1 : 0,
     isFeatured: story.as !== 'sponsored' && random.chance(0.12) ? 1 : 0,
-    commentCount: Math.floor(popularity * 34),
+    commentCount: story.comments ?? Math.floor(popularity * 34),
     socialReactions: ['1', '2', '3', '4'].map((reactionId) => ({
       reactionId,
       totalCount: Math.floor(popularity * random.integer(0, 1500) * (reactionId === '1' ? 2 : 0.5)),

@@ -87,6 +87,7 @@ export const food = {
       scene: 'dish',
       tags: ['元朗', '私房菜', '人物'],
       as: 'long',
+      comments: 300,
       body: villageMealBody,
     },
     {

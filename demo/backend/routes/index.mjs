@@ -1,5 +1,6 @@
 import { adRoutes } from './ads.mjs';
 import { authorizationRoutes } from './authorization.mjs';
+import { commentRoutes } from './comments.mjs';
 import { gatewayRoutes } from './gateway.mjs';
 import { imageRoutes } from './images.mjs';
 import { membershipRoutes } from './membership.mjs';
@@ -22,6 +23,7 @@ export const routes = [
   ...remoteContentRoutes,
   ...authorizationRoutes,
   ...membershipRoutes,
+  ...commentRoutes,
   ...socialRoutes,
   ...miscRoutes,
   ...pageRoutes,

@@ -4,7 +4,6 @@ import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { t } from '../../../localisation/i18n';
 import { getArticleRefId } from '../../../stories/reactionsState';
 import { FloatingReactionBar } from '../../../stories/reactionWidgets/FloatingReactionBar';
-import { listSlots } from '../../commonListScreen/listSlots';
 import type { ArticleListItem, ListItem } from '../../listTypes';
 import { type CardPressHandler, PressArea, type ReactionPress } from '../cardPresses';
 import { growthLimit } from '../cardText';
@@ -68,7 +67,7 @@ function ArticleFooter({
         appId={appId}
         refId={refId}
         isReactionEnable={!blockReaction}
-        isCommentEnable={Boolean(listSlots.hasComments) && !blockComment}
+        isCommentEnable={!blockComment}
         commentCount={commentCount}
         onPressReaction={pressReaction}
         onPressComment={() => onPress(PressArea.COMMENT)}

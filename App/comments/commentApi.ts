@@ -1,7 +1,0 @@
-import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
-
-export const commentApi = createApi({
-  reducerPath: 'commentApi',
-  baseQuery: fakeBaseQuery(),
-  endpoints: () => ({}),
-});

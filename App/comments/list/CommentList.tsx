@@ -1,0 +1,97 @@
+import { type ReactElement, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { FlatList, type ListRenderItem, StyleSheet } from 'react-native';
+import { RefreshControl } from '../../../platform/refreshControl';
+import { spacing } from '../../design/kit/tokens';
+import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { refreshStyle } from '../../lists/commonListScreen/refreshStyle';
+import type { CommentId, CommentRecord, SelectedComment } from '../commentTypes';
+import { type CommentRowProps, CommentRowView } from './CommentRowView';
+import { type CommentRow, findRowAbove, getCommentRows } from './commentRows';
+
+interface CommentListProps extends Pick<CommentRowProps, 'getReplies' | 'handlers' | 'reactions'> {
+  comments: SelectedComment[];
+  isFetchingComments: boolean;
+  loadMoreComments: () => void;
+  refreshComments: () => void;
+  /** The comment that was just sent: the list shows it and marks it. */
+  latestComment?: CommentRecord;
+  onScrollToLatestComment: (comment: CommentRecord) => void;
+  replyingToComment: CommentRecord | null;
+  /** Of the comments on show. */
+  sortType: string;
+  header: ReactElement | null;
+  emptyContent: ReactElement;
+}
+
+const keyOf = ({ key }: CommentRow) => key;
+
+export function CommentList(props: CommentListProps) {
+  const { comments, getReplies, handlers, isFetchingComments, latestComment, reactions } = props;
+  const { replyingToComment, sortType } = props;
+  const { spinner } = useThemeStyle(refreshStyle);
+  const listRef = useRef<FlatList<CommentRow>>(null);
+  const rows = useMemo(() => getCommentRows(comments), [comments]);
+
+  const [isPulled, setIsPulled] = useState(false);
+  useEffect(() => {
+    if (!isFetchingComments) setIsPulled(false);
+  }, [isFetchingComments]);
+
+  const scrollTo = (id: CommentId) => {
+    const index = findRowAbove(rows, id);
+    if (index >= 0) listRef.current?.scrollToIndex({ index, viewPosition: 0 });
+  };
+  const showLatest = useEffectEvent((latest: CommentRecord) => {
+    // A new answer is the first one under the comment it belongs to.
+    const isEdited = rows.some(({ comment }) => comment.id === latest.id && comment.isEdited);
+    scrollTo(isEdited ? latest.id : (latest.parentId ?? latest.id));
+    props.onScrollToLatestComment(latest);
+  });
+  const showReplied = useEffectEvent(({ id }: CommentRecord) => scrollTo(id));
+
+  const shown = useRef({ latestComment, replyingToComment, sortType });
+  useEffect(() => {
+    const before = shown.current;
+    shown.current = { latestComment, replyingToComment, sortType };
+    if (latestComment && latestComment !== before.latestComment) showLatest(latestComment);
+    else if (replyingToComment && replyingToComment !== before.replyingToComment)
+      showReplied(replyingToComment);
+    else if (sortType !== before.sortType) listRef.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [latestComment, replyingToComment, sortType]);
+
+  const latestCommentId = latestComment?.id;
+  const drawRow: ListRenderItem<CommentRow> = ({ item }) => (
+    <CommentRowView row={item} {...{ getReplies, handlers, latestCommentId, reactions }} />
+  );
+  return (
+    <FlatList
+      ref={listRef}
+      data={rows}
+      extraData={latestCommentId}
+      renderItem={drawRow}
+      keyExtractor={keyOf}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={style.content}
+      ListHeaderComponent={props.header}
+      ListEmptyComponent={props.emptyContent}
+      onEndReached={props.loadMoreComments}
+      onEndReachedThreshold={1}
+      onScrollToIndexFailed={ignoreRowsOutOfReach}
+      refreshControl={
+        <RefreshControl
+          refreshing={isPulled && isFetchingComments}
+          colors={[spinner.color]}
+          progressBackgroundColor={spinner.backgroundColor}
+          onRefresh={() => {
+            setIsPulled(true);
+            props.refreshComments();
+          }}
+        />
+      }
+    />
+  );
+}
+
+const ignoreRowsOutOfReach = () => undefined;
+
+const style = StyleSheet.create({ content: { paddingBottom: spacing.l } });

@@ -1,0 +1,33 @@
+import { Image, StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
+import { SORT_BY_POPULARITY } from '../commentTypes';
+
+interface CommentSortingButtonProps {
+  sortBy: string;
+  onPressSortType: () => void;
+}
+
+export function CommentSortingButton({ sortBy, onPressSortType }: CommentSortingButtonProps) {
+  const { style } = useAppDesign(createStyle);
+  return (
+    <TouchableOpacity accessibilityRole="button" hitSlop={12} style={style.button} onPress={onPressSortType}>
+      <Image source={Images.icoCommentSorting} style={style.icon} />
+      <Text allowFontScaling={false} style={style.label}>
+        {t(sortBy === SORT_BY_POPULARITY ? 'commentSorting.sortByPopularity' : 'commentSorting.sortByTime')}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
+  StyleSheet.create({
+    button: { flexDirection: 'row', alignItems: 'center', gap: spacing.xxs, marginRight: spacing.xs },
+    icon: { width: 20, height: 20, tintColor: colors.typographyAndIcon.P2 },
+    label: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B3,
+      color: colors.typographyAndIcon.P2,
+    },
+  });

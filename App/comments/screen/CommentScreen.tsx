@@ -1,0 +1,126 @@
+import {
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { useThrottle } from '../../design/widgets/useThrottle';
+import { Images } from '../../Images/images';
+import { ListNotice } from '../../lists/commonListScreen/ListNotice';
+import { t } from '../../localisation/i18n';
+import { useAppSelector, useAppStore } from '../../shell/store/hooks';
+import {
+  accessTokenSelector,
+  commentsSelector,
+  isEndOfCommentsSelector,
+  isFetchingCommentsSelector,
+  reactionsSelector,
+  sortTypeSelector,
+  stickersSelector,
+  userIdSelector,
+} from '../commentsSelectors';
+import { editorStateSelector, latestCommentSelector } from '../commentsUIState';
+import { CommentEditor } from '../editor/CommentEditor';
+import { EditorAction, EditorMode } from '../editor/editorState';
+import { CommentEmptyList } from '../list/CommentEmptyList';
+import { CommentList } from '../list/CommentList';
+import { CommentSkeleton } from '../list/CommentSkeleton';
+import { type CommentScreenHost, createCommentActions } from './commentActions';
+import { useReportTypes } from './useReportTypes';
+
+export interface CommentScreenHandle {
+  onHandleRefreshComments: () => Promise<unknown>;
+}
+export interface CommentScreenProps extends CommentScreenHost {
+  ref?: Ref<CommentScreenHandle>;
+  /** From the top of the window to that of the screen. */
+  keyboardVerticalOffset?: number;
+  renderHeader?: () => ReactElement | null;
+  renderExtraBar?: () => ReactNode;
+  /** The one reader who may write here, where there is only one. */
+  puaAuthorId?: string;
+}
+
+/** The comments of one item, and the editor under them. */
+export function CommentScreen(props: CommentScreenProps) {
+  const { appType, formCategoryId, keyboardVerticalOffset = 0, mainId, puaAuthorId, sortType } = props;
+  const store = useAppStore();
+  const latestProps = useRef(props);
+  useLayoutEffect(() => {
+    latestProps.current = props;
+  });
+  const [actions] = useState(() => createCommentActions(store, () => latestProps.current));
+
+  const comments = useAppSelector(useMemo(() => commentsSelector(appType, mainId), [appType, mainId]));
+  const isFetching = useAppSelector(isFetchingCommentsSelector(appType, mainId));
+  const isEnd = useAppSelector(isEndOfCommentsSelector(appType, mainId));
+  const editorState = useAppSelector(editorStateSelector(appType, mainId));
+  const latestComment = useAppSelector(latestCommentSelector(appType, mainId));
+  const reactions = useAppSelector(reactionsSelector(appType));
+  const shownSortType = useAppSelector(sortTypeSelector(appType));
+  const stickers = useAppSelector(stickersSelector(appType));
+  const userId = useAppSelector(userIdSelector(appType));
+  const accessToken = useAppSelector(accessTokenSelector(appType));
+
+  useReportTypes(appType, formCategoryId);
+  useImperativeHandle(props.ref, () => ({ onHandleRefreshComments: actions.reload }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the order and the service's access call for the first page anew
+  useEffect(() => {
+    actions.reload();
+  }, [accessToken, actions, appType, mainId, sortType]);
+  const getReplies = useThrottle(actions.getReplies);
+
+  const isLoading = isFetching || !accessToken;
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={
+        editorState.lastAction === EditorAction.DismissKeyboard ? 0 : keyboardVerticalOffset
+      }
+      style={style.screen}
+    >
+      <CommentList
+        comments={comments}
+        reactions={reactions}
+        handlers={actions.item}
+        getReplies={getReplies}
+        isFetchingComments={isFetching}
+        loadMoreComments={actions.loadMore}
+        refreshComments={actions.refresh}
+        latestComment={latestComment}
+        onScrollToLatestComment={actions.endHighlight}
+        replyingToComment={editorState.mode === EditorMode.Reply ? (editorState.comment ?? null) : null}
+        sortType={shownSortType}
+        header={props.renderHeader?.() ?? null}
+        emptyContent={
+          isEnd ? (
+            <CommentEmptyList message={t('commentKit.firstComment')} />
+          ) : isLoading ? (
+            <CommentSkeleton />
+          ) : (
+            <ListNotice icon={Images.icoInfo} text={t('errorHappenRetry')} onRetry={actions.refresh} />
+          )
+        }
+      />
+      <CommentEditor
+        {...props}
+        hasComments={comments.length > 0}
+        isLoggedIn={userId !== null}
+        isPuaOwner={Boolean(puaAuthorId) && puaAuthorId === userId}
+        stickers={stickers}
+        onSendRequest={actions.onSendRequest}
+        onSendStickerRequest={actions.onSendStickerRequest}
+        onEditCommentRequest={actions.onEditCommentRequest}
+        onReportCommentRequest={actions.onReportCommentRequest}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const style = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,226 @@
+import { t } from '../../localisation/i18n';
+import { TokenActions } from '../../session/tokens/tokensState';
+import type { AppStore } from '../../shell/store/hooks';
+import { getCommentOptions, getDeleteOptions, type ShowOptions } from '../commentOptions';
+import {
+  accessTokenSelector,
+  isEndOfCommentsSelector,
+  isFetchingCommentsSelector,
+  reportTypesSelector,
+  userIdSelector,
+} from '../commentsSelectors';
+import {
+  type CommentThread,
+  clearLatestComment,
+  editorStateSelector,
+  latestCommentSelector,
+  tellEditor,
+} from '../commentsUIState';
+import { CommentTrackingAction } from '../commentTracker';
+import {
+  CommentDisplayMode,
+  type CommentRecord,
+  HIGHLIGHT_COMMENT_STYLE_TIME,
+  type ReportType,
+  type SelectedComment,
+  type Sticker,
+} from '../commentTypes';
+import { hasUnsavedEdit } from '../editor/editorState';
+import { type AddedComment, commentApi } from '../service/commentApi';
+import { type CommentHost, createReactionHandlers, doAsCommenter } from './reactionHandlers';
+
+/** The comments of one item, as its screen was given them. */
+export interface CommentScreenHost extends CommentHost, CommentThread {
+  commentUrl: string;
+  commentTitle: string;
+  formCategoryId: string;
+  sortType: string;
+  showActionSheet: ShowOptions;
+  addCommentSuccessCallback?: (added: AddedComment) => void;
+}
+
+const UNTRACKED = { track: false };
+
+/** What follows when the reader does something on the screen of an item's comments. */
+export function createCommentActions(store: AppStore, getHost: () => CommentScreenHost) {
+  const { dispatch, getState } = store;
+  const { endpoints } = commentApi;
+  const track = (action: CommentTrackingAction, fields?: object) =>
+    getHost().tracker.trackEvent({ action, ...fields });
+  const getEditor = () => {
+    const { appType, mainId } = getHost();
+    return editorStateSelector(appType, mainId)(getState());
+  };
+
+  function fetchComments(isReload: boolean): Promise<unknown> {
+    const { appType, commentUrl, formCategoryId, mainId, sortType } = getHost();
+    track(CommentTrackingAction.FETCH_COMMENTS, {
+      displayMode: CommentDisplayMode.NORMAL,
+      isReload,
+      sortType,
+    });
+    return dispatch(
+      endpoints.getComments.initiate(
+        {
+          appType,
+          commentUrl,
+          displayMode: CommentDisplayMode.NORMAL,
+          formCategoryId,
+          isReload,
+          mainId,
+          sortType,
+        },
+        UNTRACKED,
+      ),
+    );
+  }
+  const reload = () => fetchComments(true);
+
+  function editComment(comment: CommentRecord) {
+    dispatch(tellEditor(getHost(), 'editBegun', comment));
+    track(CommentTrackingAction.PRESS_EDIT_COMMENT, { comment });
+  }
+  function deleteComment(comment: CommentRecord) {
+    const { appType, mainId, showActionSheet } = getHost();
+    const confirm = () => {
+      dispatch(endpoints.deleteComment.initiate({ appType, comment, mainId }, UNTRACKED));
+      track(CommentTrackingAction.DELETE_COMMENT, { comment });
+    };
+    showActionSheet(getDeleteOptions(confirm), t('commentKit.deleteCommentSheetTitle'));
+    track(CommentTrackingAction.SHOW_DELETE_CONFIRMATION_BOX, { comment });
+  }
+  function reportComment(comment: CommentRecord) {
+    const { appType, formCategoryId, showActionSheet } = getHost();
+    const reportTypes = reportTypesSelector(appType, formCategoryId)(getState());
+    if (!reportTypes) return;
+    const choose = (reportType: ReportType) => {
+      dispatch(tellEditor(getHost(), 'reportBegun', comment, reportType));
+      track(CommentTrackingAction.PRESS_REPORT_COMMENT_WITH_TYPE, { comment, reportType });
+    };
+    showActionSheet(
+      reportTypes.map((reportType) => ({
+        key: String(reportType.id),
+        title: reportType.title,
+        callBack: () => choose(reportType),
+      })),
+    );
+    track(CommentTrackingAction.PRESS_REPORT_COMMENT, { comment });
+  }
+
+  async function showOptions(comment: SelectedComment) {
+    const { appType, onLoginRequest, showActionSheet } = getHost();
+    const getUserId = () => userIdSelector(appType)(getState());
+    if (getUserId() === null) {
+      try {
+        await onLoginRequest();
+      } catch {
+        return;
+      }
+    }
+    const isBlocked = hasUnsavedEdit(getEditor());
+    dispatch(tellEditor(getHost(), 'optionsWanted'));
+    if (isBlocked) return;
+    showActionSheet(getCommentOptions(comment, { deleteComment, editComment, reportComment }, getUserId()));
+  }
+
+  function reply(comment: SelectedComment) {
+    const editor = getEditor();
+    dispatch(tellEditor(getHost(), 'replyWanted'));
+    if (hasUnsavedEdit(editor)) return;
+    doAsCommenter(store, getHost(), 'PRESS_REPLY', { comment }, () =>
+      dispatch(tellEditor(getHost(), 'replyBegun', comment, editor)),
+    );
+  }
+
+  function addComment(
+    content: { commentContent: string } | { commentAttachment: string },
+    replyComment?: CommentRecord | null,
+  ) {
+    const host = getHost();
+    const { addCommentSuccessCallback: successCallback, appType, commentTitle, commentUrl } = host;
+    const { formCategoryId, mainId } = host;
+    dispatch(
+      endpoints.addComment.initiate(
+        {
+          ...content,
+          appType,
+          commentTitle,
+          commentUrl,
+          formCategoryId,
+          mainId,
+          replyComment,
+          successCallback,
+        },
+        UNTRACKED,
+      ),
+    );
+    track(CommentTrackingAction.POST_COMMENT, {
+      comment: replyComment,
+      isSticker: 'commentAttachment' in content,
+    });
+  }
+
+  return {
+    reload,
+    /** The reader may also ask the service again to let the app in. */
+    refresh() {
+      if (!accessTokenSelector(getHost().appType)(getState())) {
+        dispatch(TokenActions.getCommentAccessTokenRequest());
+      }
+      reload();
+    },
+    loadMore() {
+      const { appType, mainId } = getHost();
+      const state = getState();
+      const isLoaded = (state.comments[appType]?.commentInfos[mainId]?.commentIds.length ?? 0) > 0;
+      const isFetching = isFetchingCommentsSelector(appType, mainId)(state);
+      if (isLoaded && !isFetching && !isEndOfCommentsSelector(appType, mainId)(state)) fetchComments(false);
+    },
+    getReplies(comment: SelectedComment) {
+      const { appType, formCategoryId } = getHost();
+      const { replyInfo } = comment;
+      if (!replyInfo || replyInfo.isFetchingComments) return;
+      const { loadMoreKey } = replyInfo;
+      dispatch(
+        endpoints.getReplies.initiate(
+          { appType, commentId: comment.id, formCategoryId, loadMoreKey },
+          UNTRACKED,
+        ),
+      );
+      track(CommentTrackingAction.FETCH_REPLIES, { comment });
+    },
+    /** The mark of a comment that was sent goes after a while, unless another one has taken its place. */
+    endHighlight(comment: CommentRecord) {
+      const thread = getHost();
+      setTimeout(() => {
+        const latest = latestCommentSelector(thread.appType, thread.mainId)(getState());
+        if (latest === comment) dispatch(clearLatestComment(thread));
+      }, HIGHLIGHT_COMMENT_STYLE_TIME);
+    },
+
+    item: {
+      ...createReactionHandlers(store, getHost),
+      onPressReplyButton: reply,
+      onClickOptionButton: showOptions,
+    },
+
+    onSendRequest: (commentContent: string, replyComment?: CommentRecord | null) =>
+      addComment({ commentContent }, replyComment),
+    onSendStickerRequest({ imageEndPoint }: Sticker, replyComment?: CommentRecord | null) {
+      if (imageEndPoint) addComment({ commentAttachment: imageEndPoint }, replyComment);
+    },
+    onEditCommentRequest(comment: CommentRecord, textContent: string) {
+      const { appType, commentUrl, formCategoryId, mainId } = getHost();
+      const edit = { appType, comment, commentUrl, formCategoryId, mainId, textContent };
+      dispatch(endpoints.editComment.initiate(edit, UNTRACKED));
+      track(CommentTrackingAction.EDIT_COMMENT, { comment });
+    },
+    onReportCommentRequest(comment: CommentRecord, reportType: ReportType, reportContent: string) {
+      const { appType, mainId } = getHost();
+      const report = { appType, comment, mainId, reportContent, reportType };
+      dispatch(endpoints.reportComment.initiate(report, UNTRACKED));
+      track(CommentTrackingAction.REPORT_COMMENT, { comment, reportContent, reportType });
+    },
+  };
+}
+export type CommentActions = ReturnType<typeof createCommentActions>;

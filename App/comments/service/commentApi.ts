@@ -1,0 +1,432 @@
+import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import type { BaseQueryApi } from '@reduxjs/toolkit/query';
+import { createApi, type FetchBaseQueryError, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
+import { addToast } from '../../design/toast/toastrState';
+import { t } from '../../localisation/i18n';
+import { startAppListening } from '../../shell/store/listenerMiddleware';
+import type { RootState } from '../../shell/store/rootState';
+import {
+  accessTokenSelector,
+  apiDomainSelector,
+  appIdSelector,
+  commentMapSelector,
+  emotionCategoryIdSelector,
+  loadMoreKeySelector,
+  userTokenSelector,
+} from '../commentsSelectors';
+import {
+  addCommentReactionRequest,
+  addCommentSuccess,
+  addReplySuccess,
+  deleteCommentSuccess,
+  editCommentSuccess,
+  getCommentFailure,
+  getCommentReportTypesSuccess,
+  getCommentRequest,
+  getCommentSuccess,
+  getEmotionIconSuccess,
+  getReplyFailure,
+  getReplyRequest,
+  getReplySuccess,
+  initAppTypeRequest,
+  reportCommentSuccess,
+  revokeCommentReactionRequest,
+} from '../commentsState';
+import { type CommentThread, sendBegin, sendFailure } from '../commentsUIState';
+import {
+  CommentDisplayMode,
+  type CommentId,
+  type CommentRecord,
+  NORMAL_PAGE_SIZE,
+  PREVIEW_PAGE_SIZE,
+  type ReportType,
+  SORT_BY_POPULARITY,
+} from '../commentTypes';
+import {
+  decodeComment,
+  decodeCommentPage,
+  decodeReactions,
+  decodeReplyPage,
+  decodeReportTypes,
+  decodeStickerSets,
+  encodeCommentPostData,
+  type WireComment,
+} from './commentWire';
+import { beginThreadRequest } from './threadRequests';
+
+export const API_SUCCESS_CODE = 'P0000';
+
+interface OfApp {
+  appType: string;
+}
+export interface AddedComment {
+  commentUrl: string;
+  isStickerComment: boolean;
+  newAddComment: CommentRecord;
+  replyComment?: CommentRecord | null;
+}
+interface GetComments extends CommentThread {
+  commentUrl: string;
+  displayMode: CommentDisplayMode;
+  formCategoryId: string;
+  isReload?: boolean;
+  sortType?: string;
+}
+interface GetReplies extends OfApp {
+  commentId: CommentId;
+  formCategoryId: string;
+  loadMoreKey: string;
+  pageSize?: number;
+}
+interface AddComment extends CommentThread {
+  commentAttachment?: string;
+  commentContent?: string;
+  commentTitle: string;
+  commentUrl: string;
+  formCategoryId: string;
+  replyComment?: CommentRecord | null;
+  successCallback?: (added: AddedComment) => void;
+}
+interface OfComment extends CommentThread {
+  comment: CommentRecord;
+}
+interface EditComment extends OfComment {
+  commentUrl: string;
+  formCategoryId: string;
+  textContent: string;
+}
+interface ReportComment extends OfComment {
+  reportContent: string;
+  reportType: ReportType;
+}
+interface ChangeReaction extends OfApp {
+  commentId: CommentId;
+  reactionId: number;
+}
+
+type Result = { data?: unknown; error?: unknown };
+type Request = (args: Parameters<ReturnType<typeof fetchBaseQuery>>[0]) => PromiseLike<Result> | Result;
+type Outcome = { isSuccess: true } | { isSuccess: false; errorMsg: string };
+
+/** The service tells a refusal by a code of its own; an answer without one is a success. */
+export function commentApiResponseHandling({ data, error }: Result): Outcome {
+  const answer = (data ?? (error as FetchBaseQueryError | undefined)?.data) as
+    | { applicationCode?: string }
+    | null
+    | undefined;
+  const code = answer?.applicationCode ?? API_SUCCESS_CODE;
+  if (!error && code === API_SUCCESS_CODE) return { isSuccess: true };
+  const errorMsg = t(`commentKit.errorCodeMap.${code}`, {
+    defaultValue: `${t('commentKit.errorRetry')} (${code})`,
+  });
+  return { isSuccess: false, errorMsg };
+}
+
+const HEADERS = { 'Cache-Control': 'no-cache', 'Content-Type': 'application/x-www-form-urlencoded' };
+const DONE = { data: null };
+/** What a command ends with that couldn't be sent. */
+const NOT_SENT: Result = { error: 'no access token' };
+
+type Fields = Parameters<typeof encodeCommentPostData>[0];
+type Api = Pick<BaseQueryApi, 'getState'> & { dispatch: ThunkDispatch<RootState, unknown, UnknownAction> };
+
+const stateOf = (api: Api) => api.getState() as RootState;
+
+/** Nothing goes out before the service has let the app in. */
+async function command(api: Api, request: Request, appType: string, fields: Fields) {
+  const state = stateOf(api);
+  const accessToken = accessTokenSelector(appType)(state);
+  const result = accessToken
+    ? await request({
+        url: `${apiDomainSelector(appType)(state)}/api`,
+        method: 'POST',
+        headers: HEADERS,
+        body: encodeCommentPostData({ access_token: accessToken, ...fields }),
+      })
+    : NOT_SENT;
+  return { outcome: commentApiResponseHandling(result), reply: result.data ?? {} };
+}
+
+const showFailure = (api: Api, title: string) => api.dispatch(addToast({ title, toastrType: 'ERROR' }));
+const showSuccess = (api: Api, key: string) =>
+  api.dispatch(addToast({ title: t(key), toastrType: 'SUCCESS' }));
+
+/** Every answer hangs under a top-level comment; one to another answer names that too. */
+function getReplyTarget(target?: CommentRecord | null) {
+  if (!target) return { parent_id: '0', reply_id: '0', to_user_id: '0' };
+  if (target.parentId === null) return { parent_id: String(target.id), reply_id: '0', to_user_id: '0' };
+  return { parent_id: target.parentId, reply_id: String(target.id), to_user_id: target.authorUserId };
+}
+
+/**
+ * Shows a changed reaction at once. If the service refuses, the comment gets back what it showed before, unless
+ * the reader has changed it again meanwhile.
+ */
+async function changeReaction(
+  api: Api,
+  request: Request,
+  { appType, commentId }: ChangeReaction,
+  change: UnknownAction,
+  fields: Fields,
+) {
+  const getShown = () =>
+    commentMapSelector(appType)(stateOf(api))?.[commentId]?.socialReactions.userReaction ?? null;
+  const former = getShown();
+  api.dispatch(change);
+  const changed = getShown();
+  const state = stateOf(api);
+  const { outcome } = await command(api, request, appType, {
+    emoticon_cate_id: emotionCategoryIdSelector(appType)(state),
+    id: commentId,
+    user_id: userTokenSelector(appType)(state),
+    ...fields,
+  });
+  if (outcome.isSuccess) return DONE;
+  if (getShown() === changed) {
+    api.dispatch(
+      former === null
+        ? revokeCommentReactionRequest({ appType, commentId })
+        : addCommentReactionRequest({ appType, commentId, reactionId: former }),
+    );
+  }
+  showFailure(api, outcome.errorMsg);
+  return DONE;
+}
+
+/** Tells every outcome by the comments' and the editor's state and by toasts; its callers get nothing back. */
+export const commentApi = createApi({
+  reducerPath: 'commentApi',
+  baseQuery: fetchBaseQuery(),
+  endpoints: (build) => ({
+    getComments: build.mutation<null, GetComments>({
+      queryFn: async (wanted, api, _options, request) => {
+        const { appType, commentUrl, displayMode, formCategoryId, mainId } = wanted;
+        const { isReload = false, sortType = SORT_BY_POPULARITY } = wanted;
+        const isPreview = displayMode === CommentDisplayMode.PREVIEW;
+        api.dispatch(getCommentRequest({ appType, mainId }));
+        const state = stateOf(api);
+        const accessToken = accessTokenSelector(appType)(state);
+        // The list stays marked as being fetched: it is asked for again when the token comes.
+        if (!accessToken) return DONE;
+
+        const isCurrent = beginThreadRequest(`${appType}/${mainId}`, displayMode);
+        const query = encodeCommentPostData({
+          app_id: appIdSelector(appType)(state),
+          do: 'get_article_comment_info',
+          form_category_id: formCategoryId,
+          key: commentUrl,
+          loadMoreKey: isReload || isPreview ? '' : loadMoreKeySelector(appType, mainId)(state),
+          sort_type: sortType,
+          sum: isPreview ? PREVIEW_PAGE_SIZE : NORMAL_PAGE_SIZE,
+          user_id: userTokenSelector(appType)(state),
+        });
+        const result = await request({
+          url: `${apiDomainSelector(appType)(state)}/comments?${query}`,
+          headers: { ...HEADERS, Authorization: `Bearer ${accessToken}` },
+        });
+        if (!isCurrent()) return DONE;
+        const outcome = commentApiResponseHandling(result);
+        if (!outcome.isSuccess) {
+          api.dispatch(getCommentFailure({ appType, mainId }));
+          showFailure(api, outcome.errorMsg);
+          return DONE;
+        }
+        const { commentInfo, comments, replyInfos } = decodeCommentPage(result.data ?? {});
+        const previewCommentIds = isPreview ? { previewCommentIds: commentInfo.commentIds } : undefined;
+        api.dispatch(
+          getCommentSuccess({
+            appType,
+            commentInfo: { ...commentInfo, ...previewCommentIds },
+            comments,
+            displayMode,
+            isReload,
+            mainId,
+            replyInfos,
+            sortType,
+          }),
+        );
+        return DONE;
+      },
+    }),
+    getReplies: build.mutation<null, GetReplies>({
+      queryFn: async (wanted, api, _options, request) => {
+        const { appType, commentId, formCategoryId, loadMoreKey, pageSize = NORMAL_PAGE_SIZE } = wanted;
+        api.dispatch(getReplyRequest({ appType, commentId }));
+        const state = stateOf(api);
+        const getThread = () => stateOf(api).comments[appType]?.replyInfos[commentId];
+        const { outcome, reply } = await command(api, request, appType, {
+          app_id: appIdSelector(appType)(state),
+          do: 'get_article_son_comment_info',
+          form_category_id: formCategoryId,
+          loadMoreKey,
+          main_id: commentId,
+          sum: pageSize,
+          user_id: userTokenSelector(appType)(state),
+        });
+        // A reload has begun the thread anew: this page would leave a gap.
+        const isOutdated = getThread()?.loadMoreKey !== loadMoreKey;
+        if (outcome.isSuccess && !isOutdated) {
+          api.dispatch(getReplySuccess({ appType, commentId, ...decodeReplyPage(reply) }));
+        } else {
+          api.dispatch(getReplyFailure({ appType, commentId }));
+          if (!outcome.isSuccess) showFailure(api, outcome.errorMsg);
+        }
+        return DONE;
+      },
+    }),
+    addComment: build.mutation<null, AddComment>({
+      queryFn: async (added, api, _options, request) => {
+        const { appType, commentUrl, mainId, replyComment, successCallback } = added;
+        const state = stateOf(api);
+        api.dispatch(sendBegin({ appType, mainId }));
+        if (!accessTokenSelector(appType)(state)) {
+          api.dispatch(sendFailure({ appType, mainId }));
+          return DONE;
+        }
+        const { outcome, reply } = await command(api, request, appType, {
+          app_id: appIdSelector(appType)(state),
+          comment_article_id: mainId,
+          comment_attachment: added.commentAttachment,
+          comment_title: added.commentTitle,
+          comment_url: commentUrl,
+          content: added.commentContent,
+          device: 'mobile',
+          do: 'insert_comment_info',
+          form_category_id: added.formCategoryId,
+          ...getReplyTarget(replyComment),
+          user_id: userTokenSelector(appType)(state),
+        });
+        const wire = (reply as { comment?: WireComment | null }).comment;
+        if (!outcome.isSuccess || !wire?.id) {
+          const { errorMsg } = outcome.isSuccess
+            ? { errorMsg: `${t('commentKit.errorRetry')} (${API_SUCCESS_CODE})` }
+            : outcome;
+          showFailure(api, errorMsg);
+          api.dispatch(sendFailure({ appType, mainId }));
+          return DONE;
+        }
+        const comment = decodeComment(wire);
+        api.dispatch((replyComment ? addReplySuccess : addCommentSuccess)({ appType, comment, mainId }));
+        successCallback?.({
+          commentUrl,
+          isStickerComment: Boolean(comment.attachmentUrl),
+          newAddComment: comment,
+          replyComment,
+        });
+        return DONE;
+      },
+    }),
+    editComment: build.mutation<null, EditComment>({
+      queryFn: async (edit, api, _options, request) => {
+        const { appType, comment, commentUrl, formCategoryId, mainId, textContent } = edit;
+        api.dispatch(sendBegin({ appType, mainId }));
+        const { outcome } = await command(api, request, appType, {
+          comment_url: commentUrl,
+          content: textContent,
+          do: 'edit_comment_info',
+          form_category_id: formCategoryId,
+          id: comment.id,
+          user_id: userTokenSelector(appType)(stateOf(api)),
+        });
+        if (outcome.isSuccess) {
+          api.dispatch(editCommentSuccess(edit));
+        } else {
+          api.dispatch(sendFailure({ appType, mainId }));
+          showFailure(api, outcome.errorMsg);
+        }
+        return DONE;
+      },
+    }),
+    deleteComment: build.mutation<null, OfComment>({
+      queryFn: async (deleted, api, _options, request) => {
+        const { appType, comment } = deleted;
+        const { outcome } = await command(api, request, appType, {
+          comment_user_id: userTokenSelector(appType)(stateOf(api)),
+          do: 'delete_comment_info',
+          id: comment.id,
+        });
+        if (outcome.isSuccess) {
+          api.dispatch(deleteCommentSuccess(deleted));
+          showSuccess(api, 'commentKit.deleteCommentSuccess');
+        } else {
+          showFailure(api, outcome.errorMsg);
+        }
+        return DONE;
+      },
+    }),
+    reportComment: build.mutation<null, ReportComment>({
+      queryFn: async (report, api, _options, request) => {
+        const { appType, comment, mainId, reportContent, reportType } = report;
+        api.dispatch(sendBegin({ appType, mainId }));
+        const { outcome } = await command(api, request, appType, {
+          comment_id: comment.id,
+          do: 'report_comment_info',
+          report_content: reportContent || reportType.title,
+          report_from_uid: userTokenSelector(appType)(stateOf(api)),
+          report_idtype: reportType.id,
+        });
+        if (outcome.isSuccess) {
+          api.dispatch(reportCommentSuccess(report));
+          showSuccess(api, 'commentKit.reportSuccess');
+        } else {
+          api.dispatch(sendFailure({ appType, mainId }));
+          showFailure(api, outcome.errorMsg);
+        }
+        return DONE;
+      },
+    }),
+    addCommentReaction: build.mutation<null, ChangeReaction>({
+      queryFn: (add, api, _options, request) =>
+        changeReaction(api, request, add, addCommentReactionRequest(add), {
+          do: 'support_comment_expression_info',
+          emoticon_id: add.reactionId,
+        }),
+    }),
+    revokeCommentReaction: build.mutation<null, ChangeReaction>({
+      queryFn: (revoke, api, _options, request) =>
+        changeReaction(api, request, revoke, revokeCommentReactionRequest(revoke), {
+          do: 'unsupport_comment_expression_info',
+        }),
+    }),
+    getCommentReportTypes: build.mutation<null, OfApp & { formCategoryId: string }>({
+      queryFn: async ({ appType, formCategoryId }, api, _options, request) => {
+        const fields = { do: 'get_report_category', form_category_id: formCategoryId };
+        const { outcome, reply } = await command(api, request, appType, fields);
+        if (outcome.isSuccess) {
+          const commentReportTypes = decodeReportTypes(reply);
+          api.dispatch(getCommentReportTypesSuccess({ appType, commentReportTypes, formCategoryId }));
+        }
+        return DONE;
+      },
+    }),
+    getEmotionIcons: build.query<null, OfApp>({
+      queryFn: async ({ appType }, api, _options, request) => {
+        const { outcome, reply } = await command(api, request, appType, {
+          do: 'get_emoticon_info',
+          emoticon_cate_id: emotionCategoryIdSelector(appType)(stateOf(api)),
+        });
+        if (outcome.isSuccess) {
+          const { list, sticker } = reply as {
+            list?: Parameters<typeof decodeReactions>[0];
+            sticker?: Parameters<typeof decodeStickerSets>[0];
+          };
+          api.dispatch(
+            getEmotionIconSuccess({
+              appType,
+              reactions: decodeReactions(list),
+              stickers: decodeStickerSets(sticker),
+            }),
+          );
+        }
+        return DONE;
+      },
+    }),
+  }),
+});
+
+startAppListening({
+  actionCreator: initAppTypeRequest,
+  effect: ({ payload: { appType } }, { dispatch }) => {
+    dispatch(commentApi.endpoints.getEmotionIcons.initiate({ appType }, { forceRefetch: true }));
+  },
+});
