@@ -3,7 +3,8 @@
  * list, in its `routeParams.ts`.
  */
 export interface RouteParams {
-  AppNavigator: undefined;
+  /** Pushed anew, it brings one screen of the main stack over whatever lies above that. */
+  AppNavigator: NestedScreen<Omit<RouteParams, 'AppNavigator'>> | undefined;
 }
 
 export type RouteName = keyof RouteParams;
