@@ -1,6 +1,6 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import {
   InterstitialAdTypeOptions,
   requestAdWithType,
@@ -15,6 +15,8 @@ import { getIssueUrlById } from '../../article/renderObjects/feedItems';
 import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
 import { HeaderLeft } from '../../design/header/HeaderLeft';
 import { IssueDetailSkeleton } from '../../design/skeletons/IssueDetailSkeleton';
+import { StyleFactory } from '../../design/theme/StyleFactory';
+import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import type { ShareButtonRef } from '../../design/widgets/ShareButton';
 import { Images } from '../../Images/images';
@@ -28,6 +30,7 @@ import { Issue } from './Issue';
 import { IssueHeaderButtons } from './IssueHeaderButtons';
 import { trackIssueClick } from './issueEvents';
 import { useIssue } from './useIssue';
+import { useZonePromptMessage } from './useZonePromptMessage';
 
 type IssueRoute = RouteProp<Pick<RouteParams, 'IssueDetail'>, 'IssueDetail'>;
 
@@ -66,6 +69,7 @@ function useInterstitial(issue: IssueRecord | undefined, route: IssueRoute): boo
 
 function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
   const navigation = useNavigation();
+  const style = useThemeStyle(themeStyles);
   const route = useRoute<IssueRoute>();
   const isCurrentScreen = useIsFocused();
   const dispatch = useAppDispatch();
@@ -75,6 +79,7 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
   const loadedIssue = isLoaded ? issue : undefined;
   const hasInterstitialEnded = useInterstitial(loadedIssue, route);
   const shareButton = useRef<ShareButtonRef>(null);
+  useZonePromptMessage(issue?.zoneId);
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -137,7 +142,13 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
     navigation.dispatch(pushAction('PhotoStoryV3', { issueId: issue.issueId, mediaId }));
   }, [canShowContent, issue, mediaId, navigation]);
 
-  if (!loadedIssue || !canShowContent || !hasInterstitialEnded) return <IssueDetailSkeleton />;
+  if (!loadedIssue || !canShowContent || !hasInterstitialEnded) {
+    return (
+      <View style={style.screen}>
+        <IssueDetailSkeleton />
+      </View>
+    );
+  }
   return (
     <View style={style.screen}>
       <Issue
@@ -158,4 +169,6 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
 
 export const IssueDetailScreen = withAppOpenAd(IssueDetailScreenComponent);
 
-const style = StyleSheet.create({ screen: { flex: 1 } });
+const themeStyles = StyleFactory.createStyle(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.foreground },
+}));

@@ -90,7 +90,7 @@ export const PhotoStoryMediaCard = memo(function PhotoStoryMediaCard({
           onPress={() => onPressImage(media.index)}
           style={[style.picture, { height: size.height }]}
         >
-          <View style={[StyleSheet.absoluteFill, style.picture]}>
+          <View style={[StyleSheet.absoluteFill, style.behind]}>
             <Image source={Images.thumbPlaceHolder_l} style={style.placeholder} />
           </View>
           <Image source={{ uri: getMediaImageUrl(media as Media, MediaSize.W480) }} style={size} />
@@ -119,7 +119,13 @@ const createStyle = ({ shadow, theme }: AppDesign) => {
       ...shadow.m,
       backgroundColor: colorScheme === 'dark' ? colors.background.L3 : colors.background.L1,
     },
-    picture: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-    placeholder: { resizeMode: 'contain', width: '50%', tintColor: placeholderTint(theme) },
+    picture: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      overflow: 'hidden',
+      backgroundColor: colors.stroke.S1,
+    },
+    behind: { alignItems: 'center', justifyContent: 'center' },
+    placeholder: { width: 120, height: 120, resizeMode: 'contain', tintColor: placeholderTint(theme) },
   });
 };
