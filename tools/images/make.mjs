@@ -10,10 +10,11 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import sharp from 'sharp';
 import { icons } from './icons.mjs';
-import { scenes } from './scenes.mjs';
+import { onboardingPictures, scenes } from './scenes.mjs';
 import { surfaces } from './surfaces.mjs';
 
 const folder = path.resolve(path.dirname(fileURLToPath(import.meta.url)), '../../App/Images');
+const onboardingFolder = path.resolve(folder, '../Config/Onboarding/Images');
 const SCALES = [1, 3];
 const CSS_DPI = 96;
 
@@ -43,10 +44,10 @@ async function removeOld() {
   );
 }
 
-async function drawAll() {
-  for (const [name, drawing] of Object.entries(pictures)) {
+async function drawInto(target, drawings) {
+  for (const [name, drawing] of Object.entries(drawings)) {
     for (const scale of SCALES) {
-      const file = path.join(folder, `${name}${scale === 1 ? '' : `@${scale}x`}.png`);
+      const file = path.join(target, `${name}${scale === 1 ? '' : `@${scale}x`}.png`);
       await render(drawing, scale)
         .png({ compressionLevel: 9, effort: 10, palette: true, quality: 95 })
         .toFile(file);
@@ -101,7 +102,8 @@ async function writeSheet(file) {
 
 checkNames();
 await removeOld();
-await drawAll();
+await drawInto(folder, pictures);
+await drawInto(onboardingFolder, onboardingPictures);
 await drawTicketGround();
 if (process.argv[2]) {
   await writeSheet(process.argv[2]);

@@ -113,6 +113,78 @@ const prompt = (theme) => {
   );
 };
 
+const tile = (colors, name, x, y, size = 15) =>
+  `<rect x="${x}" y="${y}" width="${size}" height="${size}" rx="4" fill="${colors.main}"/>${place(outline(name, { color: ink.white, stroke: 2.2 }), x + size * 0.2, y + size * 0.2, size * 0.6)}`;
+
+const story = (colors, y) =>
+  `<rect x="62" y="${y}" width="36" height="17" rx="3" fill="${colors.shade}"/>${lines(colors, 62, y + 21, [36, 24], 8)}`;
+
+const floating = (colors, x, y, width, height, inside) =>
+  `<g>${card(colors, x, y, width, height)}${inside}</g>`;
+
+/** The pages that introduce the app, each a phone with what the page tells of. */
+const onboardingScenes = {
+  onboardingShortcut: (colors) =>
+    phone(
+      colors,
+      ['newspaper', 'utensils', 'plane', 'ticket', 'cpu', 'trophy', 'heart-pulse', 'shopping-bag', 'plus']
+        .map((name, index) =>
+          tile(colors, name, 61 + (index % 3) * 13.4, 40 + Math.floor(index / 3) * 15, 11),
+        )
+        .join('') + story(colors, 86),
+    ),
+  onboardingLcsBar: (colors) =>
+    phone(colors, story(colors, 38) + story(colors, 74)) +
+    floating(
+      colors,
+      36,
+      86,
+      88,
+      28,
+      place(solid('thumbs-up', { color: colors.main }), 46, 92, 16) +
+        place(outline('message-circle', { color: colors.main, stroke: 2.2 }), 72, 92, 16) +
+        place(outline('share-2', { color: colors.main, stroke: 2.2 }), 98, 92, 16),
+    ),
+  onboardingMyContent: (colors) =>
+    phone(colors, story(colors, 38) + story(colors, 74)) +
+    floating(
+      colors,
+      84,
+      40,
+      46,
+      22,
+      place(outline('plane', { color: colors.main, stroke: 2.2 }), 90, 44, 14) + badge('check', 119, 51, 13),
+    ) +
+    floating(
+      colors,
+      30,
+      84,
+      46,
+      22,
+      place(outline('utensils', { color: colors.main, stroke: 2.2 }), 36, 88, 14) +
+        badge('check', 65, 95, 13),
+    ),
+  onboardingMe: (colors) =>
+    phone(
+      colors,
+      `${place(outline('circle-user-round', { color: colors.main, stroke: 1.6 }), 66, 40, 28)}${lines(colors, 64, 74, [32, 32, 20], 11)}`,
+    ) +
+    place(coin('#F0A100', '#FFC94D', '#8A5A00'), 94, 88, 30) +
+    place(coin('#F0A100', '#FFC94D', '#8A5A00'), 36, 64, 20),
+  onboardingBrowsingHistory: (colors) =>
+    phone(colors, story(colors, 38) + story(colors, 74)) +
+    `<circle cx="106" cy="96" r="21" fill="${colors.main}" stroke="${colors.paper}" stroke-width="3"/>${place(outline('history', { color: ink.white, stroke: 2.2 }), 93, 83, 26)}`,
+};
+
+export const onboardingPictures = Object.fromEntries(
+  Object.entries(onboardingScenes).flatMap(([name, inside]) =>
+    ['light', 'dark'].map((theme) => [
+      `${name}${theme === 'dark' ? 'Dark' : ''}`,
+      picture(375, 375, scene(theme, inside), [160, 160]),
+    ]),
+  ),
+);
+
 export const scenes = {
   ...pair('searchNoResult', 'searchNoResultDark', page, magnifier),
   ...pair('searchError', 'searchErrorDark', page, magnifier, badge('triangle-alert', 94, 92, 30)),

@@ -7,7 +7,7 @@ import { appConfigSelector, webViewChannelsSelector } from '../../Config/configS
 import { fontScaleSelector, getShouldShowTtsReminder } from '../../Config/userSetting';
 import { withTheme } from '../../design/theme/withTheme';
 import { connectActionSheet } from '../../design/widgets/connectActionSheet';
-import { filterChannelMessageSelector } from '../../engagement/promptMessageState';
+import { filterChannelMessageSelector } from '../../engagement/promptMessages/promptMessageState';
 import { getTtsLanguageSelector } from '../../media/ttsSettingState';
 import { categorySubscriptionsSelector } from '../../personal/myContentState';
 import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';

@@ -10,7 +10,11 @@ import { accessibilityLabels } from '../../design/accessibility/accessibilityLab
 import type { ThemeProps } from '../../design/theme/withTheme';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { addToast } from '../../design/toast/toastrState';
-import { clearInAppPromptMessages, markPromptMessagesAsRead } from '../../engagement/promptMessageState';
+import { presentMultiplePromptMessages } from '../../engagement/promptMessages/createPromptMessage';
+import {
+  clearInAppPromptMessages,
+  markPromptMessagesAsRead,
+} from '../../engagement/promptMessages/promptMessageState';
 import { checkShowPopUpReview } from '../../engagement/review/reviewPrompt';
 import { setRemainingReviewShownDurationType } from '../../engagement/review/reviewState';
 import { isWebViewChannel } from '../../home/homeScreen/webViewChannels';
@@ -30,7 +34,6 @@ import { updateLanguage } from '../../media/ttsSettingState';
 import { addBrowsingHistory } from '../../personal/browsingHistoryState';
 import { isOpenViaDeeplink } from '../../shell/deepLink/linkOrigin';
 import { pushAction, replaceAction } from '../../shell/navigation/navigation';
-import { presentMultiplePromptMessages } from '../../shell/root/unbuiltServices';
 import { getArticleRefId } from '../../stories/reactionsState';
 import { FloatingReactionBar } from '../../stories/reactionWidgets/FloatingReactionBar';
 import { ConnectedWebView } from '../../webview/connectedWebView/ConnectedWebView';

@@ -2,7 +2,7 @@ import type { NavigationAction, NavigationState, RouteProp } from '@react-naviga
 import type { AppOpenAdProps } from '../../ads/withAppOpenAd';
 import type { PopUpReviewConfig } from '../../Config/defaultAppConfig';
 import type { ActionSheetProps } from '../../design/widgets/connectActionSheet';
-import type { InAppPromptMessage } from '../../engagement/promptMessageState';
+import type { InAppPromptMessage } from '../../engagement/promptMessages/promptMessageState';
 import type { ReviewDurationType } from '../../engagement/review/reviewState';
 import type { ListId } from '../../lists/listTypes';
 import type { TTSLanguageValue } from '../../media/ttsSettingState';

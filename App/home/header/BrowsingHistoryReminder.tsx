@@ -6,7 +6,7 @@ import {
   updateShouldShowBrowsingHistoryReminder,
 } from '../../Config/userSetting';
 import { Tooltip } from '../../design/popUpMessage/Tooltip';
-import { promptMessageHandle } from '../../engagement/promptMessageHandle';
+import { promptMessageHandle } from '../../engagement/promptMessages/promptMessageHandle';
 import { t } from '../../localisation/i18n';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 

@@ -1,6 +1,9 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { bucketIdSelector } from '../../Config/appSelectors';
-import { fetchedSplashScreenConfig, type SplashScreenConfig } from '../../engagement/splashScreenState';
+import {
+  fetchedSplashScreenConfig,
+  type SplashScreenConfig,
+} from '../../engagement/splashScreen/splashScreenState';
 import { apiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventions';
 import { createServiceBaseQuery } from '../../network/serviceBaseQuery';

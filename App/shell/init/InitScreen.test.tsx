@@ -2,23 +2,24 @@ import { act, cleanupAsync, screen } from '@testing-library/react-native';
 import { hideBootSplash } from '../../../platform/bootSplash';
 import { lastOnboardingVersionSelector } from '../../Config/appSelectors';
 import { AppActions } from '../../Config/appState';
-import { splashScreenImagePathSelector } from '../../engagement/splashScreenState';
+import { Onboarding } from '../../engagement/onboarding/Onboarding';
+import { SplashScreen } from '../../engagement/splashScreen/SplashScreen';
+import { splashScreenImagePathSelector } from '../../engagement/splashScreen/splashScreenState';
 import { deeplinkSelector, type PendingDeepLink } from '../deepLink/deepLinkState';
 import { renderShell } from '../root/shellTestSupport';
 import { InitScreen } from './InitScreen';
-import { Onboarding, SplashScreen } from './unbuiltStartScreens';
 
 jest.mock('../root/RootContainer', () => ({ RootContainer: () => 'main UI' }));
 jest.mock('../../../platform/bootSplash', () => ({ hideBootSplash: jest.fn() }));
-jest.mock('../../engagement/splashScreenState', () => ({
-  ...jest.requireActual('../../engagement/splashScreenState'),
+jest.mock('../../engagement/splashScreen/splashScreenState', () => ({
+  ...jest.requireActual('../../engagement/splashScreen/splashScreenState'),
   splashScreenImagePathSelector: jest.fn(),
 }));
-jest.mock('./unbuiltStartScreens', () => ({
+jest.mock('../../Config/Onboarding/onboardingConfig', () => ({
   onboardingConfig: { version: 'new', freshInstall: 'first pages', upgrade: 'news pages' },
-  Onboarding: jest.fn(),
-  SplashScreen: jest.fn(),
 }));
+jest.mock('../../engagement/onboarding/Onboarding', () => ({ Onboarding: jest.fn() }));
+jest.mock('../../engagement/splashScreen/SplashScreen', () => ({ SplashScreen: jest.fn() }));
 
 const LINK: PendingDeepLink = { link: 'zelo://tab', source: 'linking' };
 const shown = () => screen.toJSON();

@@ -2,14 +2,17 @@ import { useEffect, useState } from 'react';
 import { hideBootSplash } from '../../../platform/bootSplash';
 import { lastOnboardingVersionSelector } from '../../Config/appSelectors';
 import { AppActions } from '../../Config/appState';
-import { splashScreenImagePathSelector } from '../../engagement/splashScreenState';
+import { onboardingConfig } from '../../Config/Onboarding/onboardingConfig';
+import { Onboarding } from '../../engagement/onboarding/Onboarding';
+import '../../engagement/splashScreen/keepSplashImage';
+import { SplashScreen } from '../../engagement/splashScreen/SplashScreen';
+import { splashScreenImagePathSelector } from '../../engagement/splashScreen/splashScreenState';
 import { appRemoteConfigApi } from '../../home/services/appRemoteConfigApi';
 import { DeepLinkSourceOption, type PendingDeepLink, updateDeepLink } from '../deepLink/deepLinkState';
 import { RootContainer } from '../root/RootContainer';
 import { isTutorialShownSelector } from '../startup/startupSelectors';
 import { useAppDispatch, useAppStore } from '../store/hooks';
 import type { RootState } from '../store/rootState';
-import { Onboarding, onboardingConfig, SplashScreen } from './unbuiltStartScreens';
 import { useFirstAdvertisingAnswer } from './useFirstAdvertisingAnswer';
 
 type Screen = 'initial' | 'onboarding' | 'splash' | 'rootContainer';
@@ -17,7 +20,7 @@ type Screen = 'initial' | 'onboarding' | 'splash' | 'rootContainer';
 /** The pages for a new reader, or for one whose last pages are out of date. */
 function onboardingSelector(state: RootState) {
   const lastSeenVersion = lastOnboardingVersionSelector(state);
-  if (!onboardingConfig || lastSeenVersion === onboardingConfig.version) return null;
+  if (lastSeenVersion === onboardingConfig.version) return null;
   const isNewReader = !lastSeenVersion && !isTutorialShownSelector(state);
   return isNewReader ? onboardingConfig.freshInstall : onboardingConfig.upgrade;
 }
@@ -55,7 +58,7 @@ export function InitScreen({ deeplink }: { deeplink: PendingDeepLink | null }) {
   }, [isChosen]);
 
   const endOnboarding = () => {
-    if (onboardingConfig) dispatch(AppActions.setLastSeenOnboardingVersion(onboardingConfig.version));
+    dispatch(AppActions.setLastSeenOnboardingVersion(onboardingConfig.version));
     showMainUi();
   };
 

@@ -12,6 +12,8 @@ import { setRef as setPermissionPromptRef } from '../../design/permission/handle
 import { PermissionPrompt } from '../../design/permission/PermissionPrompt';
 import { PopUpAlert } from '../../design/popUpAlert/PopUpAlert';
 import { StyleFactory, useTheme } from '../../design/theme';
+import { PromptMessage } from '../../engagement/promptMessages/PromptMessage';
+import { promptMessageHandle } from '../../engagement/promptMessages/promptMessageHandle';
 import { ApiLoggerFab } from '../../settings/debug/overlays/ApiLoggerFab';
 import { DebugDialog } from '../../settings/debug/overlays/DebugDialog';
 import { ThemeDebugView } from '../../settings/debug/overlays/ThemeDebugView';
@@ -26,7 +28,6 @@ import { RootNavigator } from '../navigators/RootNavigator';
 import { useAppSelector, useAppStore } from '../store/hooks';
 import { AppLifeCycle } from './AppLifeCycle';
 import { createRouteMemory, onNavigationStateChange } from './routeChanges';
-import { PromptMessage } from './unbuiltOverlays';
 import { createUnseenNotificationCheck } from './unseenNotifications';
 
 const showColdStartAd = () => showAd(InterstitialAdTypeOptions.ColdStart);
@@ -44,7 +45,7 @@ function GlobalOverlays() {
       {isApiLoggerShown && <ApiLoggerFab />}
       <OverlayActivityIndicator {...indicator} />
       <PopUpAlert />
-      <PromptMessage />
+      <PromptMessage ref={promptMessageHandle.setRef} />
       <PermissionPrompt ref={setPermissionPromptRef} />
       <AppMaskView ref={appMask.setRef} />
     </>

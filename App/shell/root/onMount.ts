@@ -8,7 +8,7 @@ import {
   shouldAskForPermission,
 } from '../../design/permission/permissionChecks';
 import { PERMISSION_TYPES } from '../../design/permission/permissionTable';
-import { trimReadPromptMessages } from '../../engagement/promptMessageState';
+import { trimReadPromptMessages } from '../../engagement/promptMessages/promptMessageState';
 import { updateLastAppOpenAtIfNeeded } from '../../engagement/review/reviewState';
 import { cleanUpBrowsingHistory } from '../../personal/browsingHistoryState';
 import { newsFeedApi } from '../../search/newsFeedApi';

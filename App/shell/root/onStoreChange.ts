@@ -8,19 +8,19 @@ import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { appConfigSelector } from '../../Config/configSelectors';
 import { isPushEnabledSelector } from '../../Config/userSetting';
-import { promptMessageApi } from '../../engagement/promptMessageApi';
+import { presentMultiplePromptMessages } from '../../engagement/promptMessages/createPromptMessage';
+import { promptMessageApi } from '../../engagement/promptMessages/promptMessageApi';
 import {
   clearInAppPromptMessages,
   filterTypePromptMessageSelector,
   markPromptMessagesAsRead,
-} from '../../engagement/promptMessageState';
+} from '../../engagement/promptMessages/promptMessageState';
 import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { accountsApi } from '../../session/accountsApi';
 import { authApi } from '../../session/authApi';
 import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
 import { navigationRef } from '../navigation/navigation';
 import type { AppStore } from '../store/hooks';
-import { presentMultiplePromptMessages } from './unbuiltServices';
 
 const startMessagesSelector = filterTypePromptMessageSelector('app_start');
 

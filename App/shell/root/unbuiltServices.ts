@@ -1,4 +1,3 @@
-import type { InAppPromptMessage, PromptMessageId } from '../../engagement/promptMessageState';
 import type { AppDispatch } from '../store/hooks';
 import type { RootState } from '../store/rootState';
 
@@ -15,10 +14,3 @@ export const subscribeToNotifications = (
   _dispatch: AppDispatch,
   _feed: string,
 ): { refetch: () => void } | undefined => undefined;
-
-/** Shows the last of the messages and then reports its id. */
-export const presentMultiplePromptMessages = (
-  _messages: readonly InAppPromptMessage[],
-  _autoDismiss: boolean,
-  _onShown: (ids: PromptMessageId[]) => void,
-): void => undefined;

@@ -8,9 +8,9 @@ import { reducer as overlayActivityIndicator } from '../../design/activityIndica
 import { reducer as permission } from '../../design/permission/permissionState';
 import { reducer as popUpAlert } from '../../design/popUpAlert/popUpAlertState';
 import { reducer as toastr } from '../../design/toast/toastrState';
-import { reducer as promptMessage } from '../../engagement/promptMessageState';
+import { reducer as promptMessage } from '../../engagement/promptMessages/promptMessageState';
 import { reducer as review } from '../../engagement/review/reviewState';
-import { reducer as splashScreen } from '../../engagement/splashScreenState';
+import { reducer as splashScreen } from '../../engagement/splashScreen/splashScreenState';
 import { reducer as homeMenu } from '../../home/homeMenu/homeMenuState';
 import { reducer as serviceMenuV2 } from '../../home/services/serviceMenuV2State';
 import { reducer as shortcut } from '../../home/shortcut/shortcutState';

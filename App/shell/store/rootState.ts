@@ -8,9 +8,9 @@ import type { OverlayActivityIndicatorState } from '../../design/activityIndicat
 import type { PermissionState } from '../../design/permission/permissionState';
 import type { PopUpAlertState } from '../../design/popUpAlert/popUpAlertState';
 import type { ToastrState } from '../../design/toast/toastrState';
-import type { PromptMessageState } from '../../engagement/promptMessageState';
+import type { PromptMessageState } from '../../engagement/promptMessages/promptMessageState';
 import type { ReviewState } from '../../engagement/review/reviewState';
-import type { SplashScreenState } from '../../engagement/splashScreenState';
+import type { SplashScreenState } from '../../engagement/splashScreen/splashScreenState';
 import type { HomeMenuState } from '../../home/homeMenu/homeMenuState';
 import type { ServiceMenuV2State } from '../../home/services/serviceMenuV2State';
 import type { ShortcutState } from '../../home/shortcut/shortcutState';

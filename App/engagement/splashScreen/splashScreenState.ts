@@ -1,5 +1,5 @@
-import { createAction, createSlice } from '@reduxjs/toolkit';
-import type { RootState } from '../shell/store/rootState';
+import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { RootState } from '../../shell/store/rootState';
 
 /** The splash picture as the remote content service publishes it; the window is in Unix seconds. */
 export type SplashScreenConfig = { image?: string; publishStartAt?: number; publishEndAt?: number };
@@ -18,7 +18,16 @@ export const fetchedSplashScreenConfig = createAction<SplashScreenConfig | null>
   'splashScreen/fetchedSplashScreenConfig',
 );
 
-export const { reducer } = createSlice({ name: 'splashScreen', initialState, reducers: {} });
+const splashScreenSlice = createSlice({
+  name: 'splashScreen',
+  initialState,
+  reducers: {
+    updateSplashScreen: (_state, { payload }: PayloadAction<SplashScreenState>) => payload,
+  },
+});
+
+export const { updateSplashScreen } = splashScreenSlice.actions;
+export const { reducer } = splashScreenSlice;
 
 export const splashScreenSelector = (state: RootState) => state.splashScreen;
 

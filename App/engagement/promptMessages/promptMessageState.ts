@@ -1,6 +1,6 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import isEqual from 'lodash/isEqual';
-import type { RootState } from '../shell/store/rootState';
+import type { RootState } from '../../shell/store/rootState';
 
 export type PromptMessageId = string | number;
 export type InAppPromptMessage = {

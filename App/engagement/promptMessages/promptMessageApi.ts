@@ -1,8 +1,8 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
-import { getDeviceId } from '../Config/deviceIdentity';
-import { apiPaths } from '../network/apiPaths';
-import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
-import { createServiceBaseQuery } from '../network/serviceBaseQuery';
+import { getDeviceId } from '../../Config/deviceIdentity';
+import { apiPaths } from '../../network/apiPaths';
+import { DEFAULT_TIMEOUT_MS } from '../../network/httpClient';
+import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
 import { type InAppPromptMessage, updateInAppPromptMessages } from './promptMessageState';
 
 export const promptMessageApi = createApi({

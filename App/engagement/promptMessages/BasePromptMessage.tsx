@@ -1,0 +1,77 @@
+import { memo, useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
+import { Tracker } from '../../analytics/Tracker';
+import { t } from '../../localisation/i18n';
+import { accountIdSelector } from '../../session/sessionSelectors';
+import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
+import { useAppDispatch, useAppStore } from '../../shell/store/hooks';
+import type { PromptMessageData } from './promptMessageData';
+import { promptMessageHandle } from './promptMessageHandle';
+import { Toast } from './Toast';
+
+interface BasePromptMessageProps {
+  data: PromptMessageData;
+  messageId: number;
+  slideDuration: number;
+}
+
+export const BasePromptMessage = memo(function BasePromptMessage({
+  data,
+  messageId,
+  slideDuration,
+}: BasePromptMessageProps) {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const [opacity] = useState(() => new Animated.Value(0));
+  const { imageUrl = '', linkButtonText, url = '' } = data;
+  const message = data.contents?.zh_hk ?? '';
+
+  const [facts] = useState(() => ({
+    account_id: accountIdSelector(store.getState()) ?? null,
+    auto_dismiss: data.autoDismiss ?? true,
+    deeplinked: Boolean(url),
+    feed_type: data.feedType ?? null,
+    message,
+    message_id: data.id ?? '',
+    message_order: messageId,
+    service_type: null,
+    with_image: Boolean(imageUrl),
+  }));
+  const track = (action: string, buttonText: string | null) =>
+    Tracker.trackEvent(EVT_CATEGORY.PROMPT_MESSAGE, action, { ...facts, btn_text: buttonText });
+  const fade = (toValue: 0 | 1) =>
+    Animated.timing(opacity, { toValue, duration: slideDuration, useNativeDriver: true }).start();
+  const close = () => {
+    promptMessageHandle.close({ messageId });
+    fade(0);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reported once, as it comes up
+  useEffect(() => {
+    track(EVT_ACTION.PROMPT_MESSAGE_REACH, null);
+    fade(1);
+  }, []);
+
+  return (
+    <Animated.View style={[styles.card, { opacity }]}>
+      <Toast
+        icon={imageUrl}
+        linkButtonText={linkButtonText}
+        message={message}
+        url={url}
+        onPressClose={() => {
+          track(EVT_ACTION.PROMPT_MESSAGE_CLICK_BUTTON, t('promptMessage.toast.closeButtonText'));
+          close();
+        }}
+        onPressLink={(buttonText) => {
+          track(EVT_ACTION.PROMPT_MESSAGE_CLICK_BUTTON, buttonText);
+          if (url) dispatch(updateInternalDeepLink(url));
+          close();
+        }}
+      />
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({ card: { flex: 1, flexDirection: 'row', justifyContent: 'center' } });

@@ -1,0 +1,34 @@
+import { act, render } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { PromptMessage } from './PromptMessage';
+import { promptMessageHandle } from './promptMessageHandle';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('one card at a time: the latest of those that came meanwhile waits for the next occasion', async () => {
+  const shown: string[] = [];
+  const showing = jest.fn();
+  await render(<PromptMessage ref={promptMessageHandle.setRef} />);
+  promptMessageHandle.setPromptMessageDismissCallBack(showing);
+  const show = (name: string) =>
+    act(async () =>
+      promptMessageHandle.show({
+        autoDismiss: true,
+        autoDismissDuration: 1000,
+        element: <Text>{name}</Text>,
+        messageId: promptMessageHandle.getMessageId(),
+        slideDuration: 200,
+        onShow: () => shown.push(name),
+      }),
+    );
+  await show('first');
+  await show('replaced');
+  await show('waiting');
+  expect(shown).toEqual(['first']);
+  await act(async () => jest.advanceTimersByTime(5000));
+  expect(shown).toEqual(['first']);
+  await show('newest');
+  expect(shown).toEqual(['first', 'waiting']);
+  expect(showing.mock.calls.flat()).toEqual([true, false, true]);
+});

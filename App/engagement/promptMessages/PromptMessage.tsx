@@ -1,0 +1,75 @@
+import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { PromptMessageItem, PromptMessagePresenter } from './promptMessageHandle';
+import { SlideBox, type SlideBoxHandle } from './SlideBox';
+
+const DISMISS_AFTER_MS = 4000;
+const SLIDE_MS = 500;
+
+/** Shows one prompt message at a time over every screen. */
+export function PromptMessage({ ref }: { ref?: Ref<PromptMessagePresenter> }) {
+  const [card, setCard] = useState<PromptMessageItem>();
+  const shown = useRef<PromptMessageItem>(undefined);
+  const waiting = useRef<PromptMessageItem>(undefined);
+  const lastMessageId = useRef(0);
+  const banner = useRef<SlideBoxHandle>(null);
+  const [presenter] = useState((): PromptMessagePresenter => {
+    const created: PromptMessagePresenter = {
+      getMessageId() {
+        lastMessageId.current += 1;
+        return lastMessageId.current;
+      },
+      show(item) {
+        if (shown.current) {
+          waiting.current = item;
+          return;
+        }
+        const next = waiting.current ?? item;
+        waiting.current = waiting.current && item;
+        shown.current = next;
+        created.handleMessageShowing?.(true);
+        setCard(next);
+      },
+      close({ messageId }) {
+        if (shown.current?.messageId === messageId) banner.current?.close();
+      },
+    };
+    return created;
+  });
+  useImperativeHandle(ref, () => presenter, [presenter]);
+
+  return card ? (
+    <Banner
+      key={card.messageId}
+      ref={banner}
+      card={card}
+      onClose={() => {
+        shown.current = undefined;
+        presenter.handleMessageShowing?.(false);
+      }}
+    />
+  ) : null;
+}
+
+interface BannerProps {
+  ref: RefObject<SlideBoxHandle | null>;
+  card: PromptMessageItem;
+  onClose: () => void;
+}
+
+function Banner({ ref, card, onClose }: BannerProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each card has a banner of its own, shown once
+  useEffect(() => {
+    ref.current?.show();
+    card.onShow?.();
+  }, []);
+  return (
+    <SlideBox
+      ref={ref}
+      closeInterval={card.autoDismiss ? (card.autoDismissDuration ?? DISMISS_AFTER_MS) : 0}
+      slideDuration={card.slideDuration ?? SLIDE_MS}
+      onClose={onClose}
+    >
+      {card.element}
+    </SlideBox>
+  );
+}

@@ -1,0 +1,4 @@
+export default {
+  fs: { dirs: { DocumentDir: '/documents' }, exists: jest.fn(), stat: jest.fn(), unlink: jest.fn() },
+  config: jest.fn(),
+};
