@@ -74,6 +74,7 @@ describe('start-up', () => {
     ];
     const startRequests = [HOME_MENU, '/reaction/configs', SHORTCUT_MENU];
     const startEvents = ['Session AppVersion', 'Session user_id', 'Session user_preference'];
+    const introductionEvents = ['導覽', 'Onboarding landing', 'Onboarding click'];
     const firstScreenEvents = ['推薦', 'HomeFeed view', 'Session AppTheme'];
 
     await hold(HOME_MENU);
@@ -97,6 +98,7 @@ describe('start-up', () => {
     assert.deepEqual(await trackedEvents(), [
       ...startEvents,
       'ad_reminder allow',
+      ...introductionEvents,
       ...firstScreenEvents,
       'feature_intro reach',
     ]);

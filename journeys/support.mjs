@@ -5,11 +5,22 @@ import { serveBuiltHost } from '../tools/staticHost.mjs';
 
 const PHONE = { width: 393, height: 852 };
 
+/** Runs in the page: presses the button that skips the introduction of a new app, as soon as it is there. */
+function skipIntroduction() {
+  const skip = () => document.querySelector('[aria-label="onboard-cancel"]')?.click();
+  new MutationObserver(skip).observe(document, { childList: true, subtree: true });
+}
+
 /**
  * One phone with the app on it and a back end of its own, so that journeys can run side by side.
  * `app.open(query)` starts the app; `app.control(rule)` tells the back end how to answer.
  */
-export async function startPhone({ dark = false, query = '', context: contextOptions = {} } = {}) {
+export async function startPhone({
+  dark = false,
+  skipsIntroduction = true,
+  query = '',
+  context: contextOptions = {},
+} = {}) {
   const backend = await startBackend({ port: 0, host: '127.0.0.1' });
   const host = await serveBuiltHost(backend.origin);
   const browser = await chromium.launch({
@@ -27,6 +38,7 @@ export async function startPhone({ dark = false, query = '', context: contextOpt
     ...contextOptions,
   });
   const page = await context.newPage();
+  if (skipsIntroduction) await page.addInitScript(skipIntroduction);
   page.setDefaultTimeout(15_000);
   const errors = [];
   page.on('pageerror', (error) => errors.push(error));
