@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useRef } from 'react';
+import { presentMultiplePromptMessages } from '../../engagement/promptMessages/createPromptMessage';
 import {
   clearInAppPromptMessages,
   filterChannelMessageSelector,
   type InAppPromptMessage,
   markPromptMessagesAsRead,
-} from '../../engagement/promptMessageState';
-import { presentMultiplePromptMessages } from '../../shell/root/unbuiltServices';
+} from '../../engagement/promptMessages/promptMessageState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 
 const NO_MESSAGES: InAppPromptMessage[] = [];
