@@ -38,6 +38,12 @@ describe('the body of an article', () => {
   afterEach(() => assert.deepEqual(phone.errors, []));
   after(() => phone?.close());
 
+  it('offers to share a screenshot with the article’s address', async () => {
+    await page.evaluate(() => globalThis.__zelo.takeScreenshot('data:image/png;base64,iVBORw0KGgo='));
+    await page.getByText(/article\/60210904\?.*utm_source=Zeloappscreencap/).waitFor();
+    await text('取消').click();
+  });
+
   it('shows every kind of block in its order, and follows the links of a table', async () => {
     await readToText('最後一道菜，永遠是一碗豬油撈飯。');
     await readToText('星星係俾人睇嘅');
