@@ -63,7 +63,8 @@ async function runApp() {
   await persistor.flush();
   await screen.unmountAsync();
   // Ends the timers that would drop unused replies a minute from now.
-  for (const api of [commentApi, homeMenuApi, reactionApi, shortcutApi]) store.dispatch(api.util.resetApiState());
+  for (const api of [commentApi, homeMenuApi, reactionApi, shortcutApi])
+    store.dispatch(api.util.resetApiState());
   return [...log];
 }
 
