@@ -7,7 +7,7 @@ import {
   requestUpdateVideoCacheTime,
   updateVideoCacheTime,
 } from '../videoSettingState';
-import type { UpdateVideoCacheTime } from './ZeloVideoPlayer';
+import type { UpdateVideoCacheTime } from './usePlayback';
 import { ZeloVideoViewManager } from './ZeloVideoViewManager';
 
 /** Where the reader left a video, and the way to keep a new position. */
