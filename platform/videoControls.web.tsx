@@ -80,7 +80,9 @@ export function VideoControls({ session, phase, isFull, isShown, onToggleFull, o
   if (phase === 'ad') {
     return (
       <Bar>
-        <Text style={styles.text}>廣告 · {Math.max(0, Math.ceil(duration - time))} 秒後播放影片</Text>
+        <Text allowFontScaling={false} style={styles.text}>
+          廣告 · {Math.max(0, Math.ceil(duration - time))} 秒後播放影片
+        </Text>
         <View style={styles.space} />
         {muteButton}
       </Bar>
@@ -103,10 +105,14 @@ export function VideoControls({ session, phase, isFull, isShown, onToggleFull, o
       </View>
       <Bar>
         {session.info?.isLive ? (
-          <Text style={[styles.text, styles.live]}>直播</Text>
+          <Text allowFontScaling={false} style={[styles.text, styles.live]}>
+            直播
+          </Text>
         ) : (
           <>
-            <Text style={styles.text}>{clock(time)}</Text>
+            <Text allowFontScaling={false} style={styles.text}>
+              {clock(time)}
+            </Text>
             <input
               type="range"
               aria-label="播放位置"
@@ -120,7 +126,9 @@ export function VideoControls({ session, phase, isFull, isShown, onToggleFull, o
                 session.seek(Number(currentTarget.value));
               }}
             />
-            <Text style={styles.text}>{clock(duration)}</Text>
+            <Text allowFontScaling={false} style={styles.text}>
+              {clock(duration)}
+            </Text>
           </>
         )}
         {session.info?.isLive && <View style={styles.space} />}

@@ -106,7 +106,7 @@ export function VideoPlayerView({ params, onVideoEvent, style, children }: Video
 }
 
 const Cover = ({ imageUrl }: Partial<VideoCover>) =>
-  imageUrl ? <Image source={{ uri: imageUrl }} resizeMode="contain" style={StyleSheet.absoluteFill} /> : null;
+  imageUrl ? <Image source={{ uri: imageUrl }} resizeMode="contain" style={styles.cover} /> : null;
 
 /** A press on the player is none on the card around it. */
 const keepsPresses: ViewProps & DOMAttributes<HTMLElement> = {
@@ -167,6 +167,7 @@ export const videoCommands: typeof AndroidCommands = {
 
 const overPage = { position: 'fixed', margin: 0, padding: 0, borderWidth: 0 };
 const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, transform: [{ scale: 1.01 }] },
   frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: 'black' },
   full: { ...overPage, inset: 0, width: '100%', height: '100%' } as unknown as ViewStyle,
   turned: {

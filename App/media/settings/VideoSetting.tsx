@@ -134,10 +134,14 @@ export function VideoSetting() {
   const drawRow = (row: VideoSettingRow) => {
     switch (row.type) {
       case 'title':
-        return <Text style={style.title}>{row.label}</Text>;
+        return (
+          <Text allowFontScaling={false} style={style.title}>
+            {row.label}
+          </Text>
+        );
       case 'footer':
         return (
-          <Text selectable style={style.footer}>
+          <Text selectable maxFontSizeMultiplier={1.3} style={style.footer}>
             {row.text}
           </Text>
         );
