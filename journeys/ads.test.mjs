@@ -75,7 +75,7 @@ describe('ads', () => {
   it('come up at the start, or not at all', async () => {
     const openFirstStory = async () => {
       await visible(stories[0]).click();
-      await visible(stories[0]).waitFor({ state: 'hidden' });
+      await visible(stories[1]).waitFor({ state: 'hidden' });
     };
     await startWith({ appConfig_splashAdControl_enableAdInColdStart: 'true' });
     await closeAd();
