@@ -21,7 +21,7 @@ export function demoBuildConfig(origin) {
     CURRENCY_API_BASE_URL: `${origin}/currency`,
     DEBUG_DEEP_LINK_DEMO_URL: `${origin}/web/links`,
     DEBUG_PROMPT_IMAGE_URL: `${origin}/images/photo/phone/7001-640x360.svg`,
-    DEBUG_PROMPT_LINK: 'zelo://article?id=100',
+    DEBUG_PROMPT_LINK: 'zelo://article?id=60211000',
     DEBUG_WEB_VIEW_DEMO_URL: `${origin}/web/bridge`,
     DEFAULT_COUNTRY_CODE: '852',
     ENV: 'staging',

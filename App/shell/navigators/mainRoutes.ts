@@ -168,7 +168,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'PromptMessageTest',
-    getComponent: () => unbuilt.PromptMessageTestScreen,
+    getComponent: () =>
+      (
+        require('../../settings/debug/testScreens/PromptMessageTestScreen') as typeof import('../../settings/debug/testScreens/PromptMessageTestScreen')
+      ).PromptMessageTestScreen,
     options: { screenName: screenNames.PROMPT_MESSAGE_TEST, title: 'Prompt Message Test' },
   },
   {

@@ -136,6 +136,3 @@ export const myTickerNavigationOptions = ticketNavigationOptions;
 export const WalletHomeWebView = unbuilt('我的錢包');
 
 // Web pages
-
-// Debug tools
-export const PromptMessageTestScreen = unbuilt('提示訊息測試');
