@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import uniqBy from 'lodash/uniqBy';
+import { TokenTypes } from '../session/tokens/tokensState';
 import {
   CommentDisplayMode,
   type CommentId,
@@ -292,6 +293,13 @@ const commentsSlice = createSlice({
       }),
     };
   },
+  extraReducers: (builder) =>
+    // What waited for the service's access waits in vain.
+    builder.addCase(TokenTypes.GET_COMMENT_ACCESS_TOKEN_FAILURE, (state) => {
+      for (const { commentInfos } of Object.values(state)) {
+        for (const list of Object.values(commentInfos)) list.isFetchingComments = false;
+      }
+    }),
 });
 
 export const {

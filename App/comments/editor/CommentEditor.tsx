@@ -264,7 +264,7 @@ const createStyle = ({ cornerRadius, spacing, theme: { colors, colorScheme } }: 
       paddingVertical: (BUTTON_SIZE - TextInputLineHeight) / 2 - 1,
       borderWidth: 1,
       borderRadius: cornerRadius.l,
-      borderColor: colors.typographyAndIcon.S3,
+      borderColor: colorScheme === 'dark' ? colors.typographyAndIcon.S2 : colors.typographyAndIcon.S3,
     },
     sending: { width: BUTTON_SIZE, height: BUTTON_SIZE, justifyContent: 'center' },
     cover: { ...StyleSheet.absoluteFill, cursor: 'auto' },

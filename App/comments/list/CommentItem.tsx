@@ -173,7 +173,13 @@ const createStyle = ({ sizing, spacing, theme: { colors }, typography }: AppDesi
       textAlign: 'justify',
     },
     edited: { ...typography.font.regular, fontSize: typography.size.m, color: P2 },
-    tools: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: spacing.xxs },
+    tools: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      rowGap: spacing.xxs,
+      marginTop: spacing.xxs,
+    },
     tool: {
       ...typography.font.regular,
       fontSize: typography.size.s,
@@ -181,6 +187,6 @@ const createStyle = ({ sizing, spacing, theme: { colors }, typography }: AppDesi
       color: P2,
     },
     given: { color: colors.button.P1 },
-    bar: { position: 'absolute', right: -12, bottom: 28, left: -56 },
+    bar: { position: 'absolute', right: -12, bottom: '100%', left: -56, marginBottom: spacing.xs },
   });
 };

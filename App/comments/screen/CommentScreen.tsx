@@ -17,9 +17,8 @@ import { t } from '../../localisation/i18n';
 import { useAppSelector, useAppStore } from '../../shell/store/hooks';
 import {
   accessTokenSelector,
+  commentInfosSelector,
   commentsSelector,
-  isEndOfCommentsSelector,
-  isFetchingCommentsSelector,
   reactionsSelector,
   sortTypeSelector,
   stickersSelector,
@@ -58,8 +57,7 @@ export function CommentScreen(props: CommentScreenProps) {
   const [actions] = useState(() => createCommentActions(store, () => latestProps.current));
 
   const comments = useAppSelector(useMemo(() => commentsSelector(appType, mainId), [appType, mainId]));
-  const isFetching = useAppSelector(isFetchingCommentsSelector(appType, mainId));
-  const isEnd = useAppSelector(isEndOfCommentsSelector(appType, mainId));
+  const list = useAppSelector((state) => commentInfosSelector(appType)(state)?.[mainId]);
   const editorState = useAppSelector(editorStateSelector(appType, mainId));
   const latestComment = useAppSelector(latestCommentSelector(appType, mainId));
   const reactions = useAppSelector(reactionsSelector(appType));
@@ -76,7 +74,7 @@ export function CommentScreen(props: CommentScreenProps) {
   }, [accessToken, actions, appType, mainId, sortType]);
   const getReplies = useThrottle(actions.getReplies);
 
-  const isLoading = isFetching || !accessToken;
+  const isFetching = list?.isFetchingComments ?? false;
   return (
     <KeyboardAvoidingView
       behavior="padding"
@@ -99,9 +97,9 @@ export function CommentScreen(props: CommentScreenProps) {
         sortType={shownSortType}
         header={props.renderHeader?.() ?? null}
         emptyContent={
-          isEnd ? (
+          list?.isEndOfComments ? (
             <CommentEmptyList message={t('commentKit.firstComment')} />
-          ) : isLoading ? (
+          ) : isFetching || !list ? (
             <CommentSkeleton />
           ) : (
             <ListNotice icon={Images.icoInfo} text={t('errorHappenRetry')} onRetry={actions.refresh} />

@@ -1,0 +1,166 @@
+import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
+import { reducer as toastr } from '../../design/toast/toastrState';
+import type { RootState } from '../../shell/store/rootState';
+import { commentsSelector, isFetchingCommentsSelector } from '../commentsSelectors';
+import { reducer as comments, initAppTypeRequest } from '../commentsState';
+import {
+  reducer as commentsUI,
+  editorStateSelector,
+  latestCommentSelector,
+  tellEditor,
+} from '../commentsUIState';
+import { CommentDisplayMode, type CommentRecord } from '../commentTypes';
+import { commentApi } from './commentApi';
+import type { WireComment } from './commentWire';
+
+const appType = 'zelo';
+const thread = { appType, mainId: '9' };
+const form = { commentTitle: '題', commentUrl: '/a/9', formCategoryId: '5' };
+const { addComment, addCommentReaction, deleteComment, getComments, getReplies } = commentApi.endpoints;
+
+let answers: (() => Promise<Response> | Response)[];
+const fetchMock = jest.fn(async (_request: Request) => {
+  const answer = answers.shift();
+  if (!answer) throw new TypeError('Network request failed');
+  return answer();
+});
+const json = (body: object, status = 200) => new Response(JSON.stringify(body), { status });
+const answer = (body: object, status?: number) => () => json(body, status);
+
+const stores: { dispatch(action: UnknownAction): unknown }[] = [];
+function createStore(accessToken = 'app token') {
+  const store = configureStore({
+    reducer: { comments, commentsUI, toastr, [commentApi.reducerPath]: commentApi.reducer },
+    middleware: (defaults) =>
+      defaults({ immutableCheck: false, serializableCheck: false }).concat(commentApi.middleware),
+    enhancers: (defaults) => defaults({ autoBatch: false }),
+  });
+  stores.push(store);
+  const userInfo = { userId: 'zelo_42', userToken: 'reader token' };
+  const data = { accessToken, apiDomain: 'https://comments.example', appId: 'zelo', userInfo };
+  store.dispatch(initAppTypeRequest({ appType, data }));
+  const state = () => store.getState() as unknown as RootState;
+  return {
+    ...store,
+    editor: () => editorStateSelector(appType, '9')(state()),
+    latest: () => latestCommentSelector(appType, '9')(state()),
+    list: () => commentsSelector(appType, '9')(state()),
+    isFetching: () => isFetchingCommentsSelector(appType, '9')(state()),
+    toast: () => store.getState().toastr.currentMessage.message.title,
+  };
+}
+type Store = ReturnType<typeof createStore>;
+
+const load = (store: Store, sortType: string, isReload = true) =>
+  store.dispatch(
+    getComments.initiate({ ...thread, ...form, displayMode: CommentDisplayMode.NORMAL, isReload, sortType }),
+  );
+const pageOf = (...commentList: WireComment[]) => ({
+  commentList,
+  count: '20',
+  hasMore: true,
+  loadMoreKey: 'k2',
+});
+
+// Ends the timers that would drop unused replies a minute from now.
+afterEach(() => {
+  for (const store of stores.splice(0)) store.dispatch(commentApi.util.resetApiState());
+});
+beforeEach(() => {
+  answers = [];
+  fetchMock.mockClear();
+  globalThis.fetch = fetchMock as unknown as typeof fetch;
+});
+
+it.each([
+  [
+    { id: 12, parentId: null },
+    { parent_id: '12', reply_id: '0', to_user_id: '0' },
+  ],
+  [
+    { id: 77, parentId: '12', authorUserId: 'zelo_8' },
+    { parent_id: '12', reply_id: '77', to_user_id: 'zelo_8' },
+  ],
+])('sends an answer to %j under its top-level comment', async (target, expected) => {
+  const store = createStore();
+  answers = [answer({ comment: { id: 80, commentParentId: 12, commentContent: '好&妙' } })];
+  const replyComment = target as CommentRecord;
+  await store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '好&妙', replyComment }));
+  const [request] = fetchMock.mock.calls[0];
+  const sent = Object.fromEntries(new URLSearchParams(await request.text()));
+  expect([request.method, request.url]).toEqual(['POST', 'https://comments.example/api']);
+  expect(sent).toMatchObject({
+    ...expected,
+    content: '好&妙',
+    access_token: 'app token',
+    user_id: 'reader token',
+  });
+  expect(sent).not.toHaveProperty('comment_attachment');
+  expect(store.latest()).toMatchObject({ id: 80 });
+});
+
+it.each([
+  ['a refusal', answer({ applicationCode: 'P0004' }), '發布過於頻密，請稍後再試'],
+  ['an unknown refusal', answer({ applicationCode: 'P0001' }), '發生錯誤，請重試 (P0001)'],
+  ['a broken service', answer({}, 500), '發生錯誤，請重試 (P0000)'],
+  [
+    'a success without the comment',
+    answer({ applicationCode: 'P0000', comment: {} }),
+    '發生錯誤，請重試 (P0000)',
+  ],
+])('keeps the text after %s', async (_name, reply, message) => {
+  const store = createStore();
+  store.dispatch(tellEditor(thread, 'textHandedUp', '一字不漏') as never);
+  answers = [reply];
+  await store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '一字不漏' }));
+  expect(store.editor()).toMatchObject({ text: '一字不漏', mode: 'comment', sending: false });
+  expect(store.toast()).toBe(message);
+});
+
+it('brings back the former reaction when a change fails, unless the reader went on', async () => {
+  const store = createStore();
+  const emoticon = {
+    socialReactionNum: [1, 2, 3].map((id) => ({ id, num: 1 })),
+    socialReactionTotalNum: 3,
+    socialReactioning: 1,
+  };
+  answers = [answer(pageOf({ id: 1, commentContent: '一', emoticon }))];
+  await load(store, '1');
+  const react = (reactionId: number) =>
+    store.dispatch(addCommentReaction.initiate({ appType, commentId: 1, reactionId }));
+  const own = () => store.list()[0].socialReactions.userReaction;
+  const failing = react(2);
+  expect(own()).toBe(2);
+  await failing;
+  expect(own()).toBe(1);
+
+  answers = [answer({}, 500), answer({})];
+  await Promise.all([react(2), react(3)]);
+  expect(own()).toBe(3);
+});
+
+it('shows the order that was asked for last, whichever answer comes last', async () => {
+  const store = createStore();
+  let letGo = () => {};
+  const popular = new Promise<Response>((resolve) => {
+    letGo = () => resolve(json(pageOf({ id: 1, commentContent: '熱' })));
+  });
+  answers = [() => popular, answer(pageOf({ id: 2, commentContent: '新' }))];
+  const first = load(store, '1');
+  await load(store, '0');
+  letGo();
+  await first;
+  expect(store.list().map(({ id }) => id)).toEqual([2]);
+});
+
+it('sends nothing before the service lets the app in', async () => {
+  const store = createStore('');
+  await load(store, '1');
+  expect(store.isFetching()).toBe(true);
+  await store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '一' }));
+  expect([store.editor().sending, store.toast()]).toEqual([false, '']);
+  await store.dispatch(getReplies.initiate({ appType, commentId: 1, formCategoryId: '5', loadMoreKey: '' }));
+  await store.dispatch(deleteComment.initiate({ ...thread, comment: { id: 1 } as CommentRecord }));
+  expect(store.toast()).toBe('發生錯誤，請重試 (P0000)');
+  expect(fetchMock).not.toHaveBeenCalled();
+});
