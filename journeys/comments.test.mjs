@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, before, describe, it } from 'node:test';
+import { signToken } from '../demo/backend/tokens.mjs';
+import { startPhone } from './support.mjs';
+
+/** Has three hundred comments. */
+const LIVELY_ARTICLE = 60210904;
+const WORDS = '好文章，睇到最後一個字';
+const SERVICE = '/comment/api';
+
+let phone;
+let page;
+
+const labelled = (label) => page.getByLabel(label, { exact: true }).filter({ visible: true }).last();
+const text = (wanted) => page.getByText(wanted, { exact: true }).filter({ visible: true }).last();
+const input = () => labelled('comment-editor-textInput');
+const content = (place) => page.getByTestId(`comment-content-view-${place}`).last();
+
+async function until(isTrue, message) {
+  const end = Date.now() + 15_000;
+  while (!(await isTrue())) {
+    assert.ok(Date.now() < end, message);
+    await page.waitForTimeout(50);
+  }
+}
+
+const openLink = (link) => page.evaluate((url) => globalThis.__zelo.openLink(url), link);
+
+async function logIn() {
+  const claims = { kind: 'link', purpose: 'login', address: 'lokyi@zelo.example', jti: 'comments' };
+  await openLink(`https://zelo.example/member/verification/${signToken(claims, 600)}`);
+  await page.getByTestId('bottomNavigationTab-未登入').waitFor({ state: 'detached' });
+}
+
+async function send(words) {
+  await input().fill(words);
+  await labelled('發送').click();
+}
+
+async function chooseOption(place, option) {
+  await labelled(`comment-option-touch-${place}`).click();
+  await text(option).click();
+}
+
+const has = (words) =>
+  until(async () => (await input().inputValue()) === words, `"${words}" is not in the input`);
+
+describe('comments', () => {
+  before(async () => {
+    phone = await startPhone();
+    page = phone.page;
+    await phone.open();
+    await text('推薦').waitFor();
+    await logIn();
+    await openLink(`https://www.zelo.example/article/${LIVELY_ARTICLE}`);
+    await labelled('LCSBar-commentInputBox-touch').click();
+    await text('阿婆講得啱').waitFor();
+  });
+  afterEach(() => assert.deepEqual(phone.errors, []));
+  after(() => phone.close());
+
+  it('opens ready to write and loses no word to a service that fails or is slow', async () => {
+    await until(() => input().evaluate((node) => document.activeElement === node), 'the input has no focus');
+    await phone.control({ path: SERVICE, status: 500, times: 1 });
+    await send(WORDS);
+    await text('發生錯誤，請重試 (P0000)').waitFor();
+    assert.equal(await input().inputValue(), WORDS);
+
+    await phone.control({ id: 'slow', path: SERVICE, hold: true, status: 500 });
+    await labelled('發送').click();
+    await labelled('header-left-btn').click();
+    await input().waitFor({ state: 'detached' });
+    await phone.control({ remove: 'slow' });
+    await labelled('LCSBar-commentInputBox-touch').click();
+    await labelled('發送').click();
+    await until(async () => (await content(0).innerText()) === WORDS, 'the comment is not the first');
+    assert.equal(await input().inputValue(), '');
+  });
+
+  it('asks before an edit is left, and marks the edited comment', async () => {
+    await chooseOption(0, '編輯評論');
+    await has(WORDS);
+    await input().fill('改過嘅評論');
+    await page.goBack();
+    await text('是否放棄編輯').waitFor();
+    await text('繼續編輯').click();
+    await labelled('header-left-btn').click();
+    await text('繼續編輯').click();
+    await labelled('發送').click();
+    await text('(已編輯)').waitFor();
+    assert.equal(await content(0).innerText(), '改過嘅評論');
+
+    await chooseOption(0, '編輯評論');
+    await has('改過嘅評論');
+    await input().fill('唔要嘅修改');
+    await labelled('header-left-btn').click();
+    await text('放棄').click();
+    await input().waitFor({ state: 'detached' });
+    await labelled('LCSBar-commentInputBox-touch').click();
+    await input().waitFor();
+    assert.equal(await input().inputValue(), '');
+  });
+
+  it('answers, reacts and sends stickers; deletes and hides', async () => {
+    await text('由新至舊').or(text('熱門評論')).click();
+    await text('由新至舊').click();
+    await until(async () => (await content(0).innerText()) === '改過嘅評論', 'the newest is not the first');
+    await labelled('comment-reply-0').click();
+    await send('覆自己');
+    await until(async () => (await content('0-0').innerText()) === '覆自己', 'the answer is not there');
+
+    await labelled('comment-likeButton-touch-0').click({ delay: 700 });
+    await labelled('開心').click();
+    await until(
+      async () => (await labelled('comment-likeButton-touch-0').innerText()) === '開心',
+      'no reaction',
+    );
+    await labelled('comment-send-touch').click();
+    await labelled('heart').click();
+    await until(async () => (await content('1').innerText()) === '改過嘅評論', 'the sticker is not there');
+
+    await chooseOption(1, '刪除評論');
+    await text('刪除').click();
+    await text('已成功刪除評論').waitFor();
+    await content('1-0').waitFor({ state: 'detached' });
+
+    const author = page.getByTestId('comment-content-view-1').last().locator('..');
+    const name = (await author.innerText()).split('\n')[0];
+    await chooseOption(1, '檢舉及封鎖此用戶');
+    await text('其他').click();
+    await labelled('發送').click();
+    await text('你的檢舉已經發送').waitFor();
+    assert.equal(await page.getByText(name, { exact: true }).filter({ visible: true }).count(), 0);
+  });
+});
