@@ -6,6 +6,7 @@ let phone;
 let stories;
 
 const visible = (text) => phone.page.getByText(text, { exact: true }).filter({ visible: true }).first();
+const articleText = () => phone.page.getByText(/^撰文/).filter({ visible: true }).first();
 const banners = () => phone.page.getByRole('button', { name: /^廣告：/ });
 const fullScreenAd = () => phone.page.getByRole('dialog', { name: '廣告' });
 const closeAd = () => fullScreenAd().getByRole('button', { name: '關閉廣告' }).click();
@@ -75,7 +76,7 @@ describe('ads', () => {
   it('come up at the start, or not at all', async () => {
     const openFirstStory = async () => {
       await visible(stories[0]).click();
-      await visible(stories[1]).waitFor({ state: 'hidden' });
+      await articleText().waitFor();
     };
     await startWith({ appConfig_splashAdControl_enableAdInColdStart: 'true' });
     await closeAd();
@@ -88,35 +89,49 @@ describe('ads', () => {
     }
   });
 
-  it('come before an issue, which shows whatever becomes of them', async () => {
-    await startWith({ appConfig_splashAdControl_enableAdInIssuePage: 'true' });
-    for (const answer of Object.keys(answers)) {
-      await answers[answer]('issuePage');
-      await visible(stories[0]).waitFor();
-      const before = await requestsFor('issuePage');
-      await phone.page.getByRole('tab', { name: '專題', exact: true }).click();
-      await until(async () => (await requestsFor('issuePage')) > before, 'no ad was asked for');
+  it('come before an article, which shows whatever becomes of them', async () => {
+    await startWith({ appConfig_splashAdControl_enableAdInArticleIn: 'true' });
+    for (const [index, answer] of Object.keys(answers).entries()) {
+      await answers[answer]('articleIn');
+      await visible(stories[index]).click();
+      await until(async () => (await requestsFor('articleIn')) > index, 'no ad was asked for');
       if (answer === 'an ad') await closeAd();
-      await visible('今日靠岸').waitFor();
+      await articleText().waitFor();
       await phone.page.goBack();
-      await phone.page.getByRole('tab', { name: '推薦', exact: true }).click();
     }
   });
 
-  it('come before an issue that a link opens', async () => {
+  it('come on the way back from an article, which closes with them', async () => {
+    await startWith({ appConfig_splashAdControl_enableAdInArticleBack: 'true' });
+    await visible(stories[0]).click();
+    await until(async () => (await requestsFor('articleBack')) > 0, 'no ad was asked for');
+    await phone.page.waitForTimeout(500);
+    await phone.page.goBack();
+    await closeAd();
+    await visible(stories[1]).waitFor();
+  });
+
+  it('come before an issue, opened in the app or by a link, which shows whatever becomes of them', async () => {
     await startWith({
+      appConfig_splashAdControl_enableAdInIssuePage: 'true',
       appConfig_appOpenAdControl_enableAdInArticle: 'true',
       appConfig_appOpenAdControl_enableShowContentAfterCloseAd: 'true',
     });
-    for (const answer of Object.keys(answers)) {
-      await answers[answer]('article');
-      await visible(stories[0]).waitFor();
-      const before = await requestsFor('article');
-      await outside('openLink', 'https://www.zelo.example/sns/issue/35');
-      await until(async () => (await requestsFor('article')) > before, 'no ad was asked for');
-      if (answer === 'an ad') await closeAd();
-      await visible('今日靠岸').waitFor();
-      await phone.page.goBack();
+    const openings = {
+      issuePage: () => phone.page.getByRole('tab', { name: '專題', exact: true }).click(),
+      article: () => outside('openLink', 'https://www.zelo.example/sns/issue/35'),
+    };
+    for (const [place, openIssue] of Object.entries(openings)) {
+      for (const [index, answer] of Object.keys(answers).entries()) {
+        await answers[answer](place);
+        await visible(stories[0]).waitFor();
+        await openIssue();
+        await until(async () => (await requestsFor(place)) > index, 'no ad was asked for');
+        if (answer === 'an ad') await closeAd();
+        await visible('今日靠岸').waitFor();
+        await phone.page.goBack();
+        await phone.page.getByRole('tab', { name: '推薦', exact: true }).click();
+      }
     }
   });
 

@@ -2,17 +2,17 @@ export const houseAdStyles = `
 .zelo-ad {
   box-sizing: border-box; width: 100%; height: 100%; padding: 0; border: 1px solid rgba(0, 0, 0, 0.12); overflow: hidden;
   display: flex; flex-direction: column; background: #fff; color: #1c1b1f; text-align: left; cursor: pointer;
-  font: 13px/18px Roboto, 'Noto Sans HK', 'Noto Sans CJK HK', 'PingFang HK', system-ui, sans-serif;
+  font: 13px/18px PingFangHK-Regular, sans-serif;
 }
 .zelo-ad:focus-visible { outline: 2px solid var(--brand); outline-offset: -2px; }
 .zelo-ad-picture { flex: 1; min-height: 0; background: var(--brand) center / cover; }
 .zelo-ad-words { display: flex; flex-direction: column; padding: 8px 12px 0; min-width: 0; }
 .zelo-ad-advertiser { color: #5f5b66; font-size: 11px; line-height: 16px; }
-.zelo-ad-headline { font-size: 16px; font-weight: 700; line-height: 22px; }
+.zelo-ad-headline { font: 700 16px PingFangHK-Medium, sans-serif; line-height: 22px; }
 .zelo-ad-text { color: #49454f; display: -webkit-box; -webkit-box-orient: vertical; -webkit-line-clamp: 2; overflow: hidden; }
 .zelo-ad-action {
   margin: 8px 12px 10px; padding: 5px 14px; border-radius: 14px; background: var(--brand); color: #fff;
-  font-weight: 700; text-align: center; white-space: nowrap;
+  font-family: PingFangHK-Medium, sans-serif; text-align: center; white-space: nowrap;
 }
 .zelo-ad-card .zelo-ad-text { display: none; }
 .zelo-ad-card .zelo-ad-action { align-self: flex-start; }

@@ -135,7 +135,7 @@ function usePlayFlag(isOnScreenCenter: boolean): boolean {
 }
 
 const createStyle = ({ theme, typography }: AppDesign) => ({
-  container: { alignItems: 'center', backgroundColor: theme.colors.background.L0 } as const,
+  container: { alignItems: 'center' } as const,
   label: {
     ...typography.font.regular,
     ...typography.sizeAndSpacing.body.B2,

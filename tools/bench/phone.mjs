@@ -84,7 +84,8 @@ export async function openPhone(browser, origin) {
 
     /** Loads the feed of that many rows to its end. */
     async load(subject, rows) {
-      await this.goToRow(subject, 14);
+      // The end of the first page, however many ads stand in it.
+      await this.goToRow(subject, rows);
       await page.waitForFunction(
         (height) => [...document.querySelectorAll('div')].some(({ scrollHeight }) => scrollHeight > height),
         0.8 * rows * subject.rowHeight,

@@ -323,9 +323,10 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
   };
 
   private onBackPress = () => {
-    const isAdShown = showAdAfterArticle(this.props, this.leave);
-    if (this.state.isWebView && this.webViewState?.canGoBack) {
-      this.webViewState.onPressBack();
+    const webPage = this.state.isWebView && this.webViewState?.canGoBack ? this.webViewState : null;
+    const isAdShown = showAdAfterArticle(this.props, webPage ? null : this.leave);
+    if (webPage) {
+      webPage.onPressBack();
       return;
     }
     this.askForReview();

@@ -39,11 +39,11 @@ export function prepareAdAfterArticle(props: ArticleDetailScreenProps): void {
     requestAdWithType(ArticleBack, getArticleSplashAdParams(props.article));
 }
 
-/** Whether the ad for the way back is on screen now; `leave` runs at its end. */
-export function showAdAfterArticle(props: ArticleDetailScreenProps, leave: () => void): boolean {
+/** Whether the ad for the way back is on screen now; `leave` runs at its end, unless the reader stays. */
+export function showAdAfterArticle(props: ArticleDetailScreenProps, leave: (() => void) | null): boolean {
   if (!checkIfShowArticleSplashAd(props)) return false;
   const isShown = showAd(ArticleBack) === true;
-  setArticleBackAdDismissCallBack(leave);
+  if (isShown) setArticleBackAdDismissCallBack(leave);
   return isShown;
 }
 
