@@ -103,9 +103,13 @@ describe('ads', () => {
 
   it('come on the way back from an article, which closes with them', async () => {
     await startWith({ appConfig_splashAdControl_enableAdInArticleBack: 'true' });
+    const picture = phone.page.waitForEvent('requestfinished', (request) =>
+      request.url().endsWith('ad=articleBack'),
+    );
     await visible(stories[0]).click();
-    await until(async () => (await requestsFor('articleBack')) > 0, 'no ad was asked for');
-    await phone.page.waitForTimeout(500);
+    await picture;
+    // Until it is ready to be drawn.
+    await phone.page.waitForTimeout(1000);
     await phone.page.goBack();
     await closeAd();
     await visible(stories[1]).waitFor();

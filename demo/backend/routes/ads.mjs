@@ -16,12 +16,12 @@ function chooseSize(sizes) {
 
 /** The last part tells the places apart: "banner", or the kind of a full-screen ad. */
 export const adRoutes = [
-  route('GET', '/ads/:place', ({ origin, query }) => {
+  route('GET', '/ads/:place', ({ origin, params, query }) => {
     const { scene, ...ad } = houseAds[served++ % houseAds.length];
     return {
       ...ad,
       ...chooseSize(query.get('sizes')),
-      image: `${origin}/images/photo/${scene}/640${served % 100}-1200x900.svg?v=w640`,
+      image: `${origin}/images/photo/${scene}/640${served % 100}-1200x900.svg?v=w640&ad=${params.place}`,
     };
   }),
 ];
