@@ -62,3 +62,12 @@ export const newsfeedApiPaths = {
   tagArticles: 'feed/tag/',
   zoneArticles: 'feed/zone/',
 } as const;
+
+/** Relative to `CURRENCY_API_BASE_URL`. */
+export const currencyApiPaths = {
+  balances: 'points/balances',
+  transactions: 'points/transactions',
+} as const;
+
+/** Relative to `MEMBERZONE_API_BASE_URL`. */
+export const memberZoneApiPaths = { recommend: 'recommend', point: 'obtain_points' } as const;

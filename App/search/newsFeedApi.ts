@@ -1,8 +1,19 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
+import type { ListOffset } from '../lists/commonListActions';
+import type { FeedReply } from '../lists/feedClient';
+import type { ListType } from '../lists/listTypes';
+import { type MemberEventsPage, toMemberEventsPage } from '../member/zone/memberEvents';
 import { newsfeedApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
 import { createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { getHotTagsFailure, getHotTagsSuccess } from './hotTagsState';
+
+interface CategoryArticlesArguments {
+  categoryId: number | string;
+  listType: typeof ListType.CATEGORY_ARTICLE;
+  offset?: ListOffset;
+  usage?: 'memberzone' | '';
+}
 
 export const newsFeedApi = createApi({
   reducerPath: 'newsFeedApi',
@@ -23,5 +34,20 @@ export const newsFeedApi = createApi({
         return { data: null };
       },
     }),
+    /** A page of a category. For the member zone its articles come as cards, otherwise as the feed sends them. */
+    getCategoryArticles: build.query<FeedReply | MemberEventsPage, CategoryArticlesArguments>({
+      extraOptions: { maxRetries: 0 },
+      queryFn: async ({ categoryId, offset = 0, usage = '' }, _api, _options, request) => {
+        const { data, error } = await request({
+          url: `${newsfeedApiPaths.categoryArticleList}${encodeURIComponent(categoryId)}`,
+          params: mergeCommonParamsForNewApi({ offset }),
+        });
+        if (error) return { error };
+        const reply = (data ?? {}) as FeedReply;
+        return { data: usage === 'memberzone' ? toMemberEventsPage(reply) : reply };
+      },
+    }),
   }),
 });
+
+export const { useGetCategoryArticlesQuery, useLazyGetCategoryArticlesQuery } = newsFeedApi;

@@ -6,12 +6,17 @@ import { getBuildConfig } from '../Config/buildConfig';
 import { setIsActivityIndicatorShown } from '../design/activityIndicator/overlayActivityIndicatorState';
 import { openPopUpAlert } from '../design/popUpAlert/popUpAlertState';
 import { t } from '../localisation/i18n';
-import { referralsFailure, referralsSuccess } from '../member/myMembershipPointState';
-import { getReferralAlertPropsByResponseCode } from '../member/popUpBuilders';
-import { getReferralErrorMessage } from '../member/referralErrorMessage';
+import {
+  referralsFailure,
+  referralsRequest,
+  referralsSuccess,
+} from '../member/points/myMembershipPointState';
+import { getReferralErrorMessage } from '../member/referral/referralErrorMessage';
+import { getReferralAlertPropsByResponseCode } from '../member/referral/referralPopUps';
 import { memberApiPaths } from '../network/apiPaths';
 import { handlePostData, mergeCommonParamsForNewApi } from '../network/httpConventions';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
+import { startAppListening } from '../shell/store/listenerMiddleware';
 import { isDobValid } from '../utilities/dateTime';
 import { CANNOT_UNBIND_LAST_LOGIN_METHOD, errorCodeToErrorMessage, getErrorCode } from './memberErrorCodes';
 import { googleSignOut, isNicknameValid } from './memberRules';
@@ -319,3 +324,10 @@ export const {
   useBindSocialLoginMutation,
   useUnbindLoginMutation,
 } = membershipApi;
+
+startAppListening({
+  actionCreator: referralsRequest,
+  effect: ({ payload: code }, { dispatch }) => {
+    dispatch(membershipApi.endpoints.referrals.initiate({ code }));
+  },
+});

@@ -7,7 +7,7 @@ import { notificationCenterApi } from '../../engagement/notificationCenterApi';
 import { updateThirdPartySetting } from '../../engagement/updateThirdPartySetting';
 import { CommonListActions } from '../../lists/commonListActions';
 import { ListType } from '../../lists/listTypes';
-import { resetMyMembershipPoint } from '../../member/myMembershipPointState';
+import { resetMyMembershipPoint } from '../../member/points/myMembershipPointState';
 import { removeAllBookmark } from '../../personal/bookmarkState';
 import { MyContentActions } from '../../personal/myContentState';
 import type { AppDispatch } from '../../shell/store/hooks';

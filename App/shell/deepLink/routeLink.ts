@@ -5,8 +5,8 @@ import { addToast } from '../../design/toast/toastrState';
 import { type ChannelLinkParams, convertToListInfo } from '../../home/channelNavigation';
 import { menuItemV2Selector } from '../../home/homeMenu/homeMenuState';
 import { t } from '../../localisation/i18n';
-import { referralsRequest } from '../../member/myMembershipPointState';
-import { getReferralAlertPropsByLoginState } from '../../member/popUpBuilders';
+import { referralsRequest } from '../../member/points/myMembershipPointState';
+import { getReferralAlertPropsByLoginState } from '../../member/referral/referralPopUps';
 import { authApi } from '../../session/authApi';
 import { isLoggedInSelector } from '../../session/sessionSelectors';
 import {

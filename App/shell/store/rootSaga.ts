@@ -5,6 +5,7 @@ import { TrackingSagas } from '../../analytics/trackingSagas';
 import { articleWatcher } from '../../article/articleSagas';
 import { configWatcher } from '../../Config/configWatcher';
 import { listWatcher } from '../../lists/listWatcher';
+import { memberWatcher } from '../../member/memberWatcher';
 import { followedChannelsWatcher } from '../../personal/followedChannelsWatcher';
 import { AuthApiClient } from '../../session/tokens/AuthApiClient';
 import { tokenSagas } from '../../session/tokens/tokenSagas';
@@ -20,5 +21,6 @@ export function* root(): SagaIterator<void> {
     fork(articleWatcher),
     fork(issueWatcher),
     fork(followedChannelsWatcher),
+    fork(memberWatcher),
   ]);
 }

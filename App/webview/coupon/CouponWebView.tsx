@@ -4,7 +4,7 @@ import { appConfigSelector } from '../../Config/configSelectors';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
-import { accountIDTokenSelector, webViewVisibilitySelector } from '../../member/walletV2State';
+import { accountIDTokenSelector, webViewVisibilitySelector } from '../../member/wallet/walletV2State';
 import type { RouteParams } from '../../shell/navigation/routeParams';
 import { useAppSelector } from '../../shell/store/hooks';
 import { ConnectedWebView } from '../connectedWebView/ConnectedWebView';

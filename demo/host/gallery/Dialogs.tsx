@@ -10,7 +10,7 @@ import { handleNoPermission, PERMISSION_TYPES } from '../../../App/design/permis
 import { openPopUpAlert, type PopUpAlertProps } from '../../../App/design/popUpAlert/popUpAlertState';
 import { RoundedButton } from '../../../App/design/widgets/RoundedButton';
 import { Images } from '../../../App/Images/images';
-import { getReferralAlertPropsByResponseCode } from '../../../App/member/popUpBuilders';
+import { getReferralAlertPropsByResponseCode } from '../../../App/member/referral/referralPopUps';
 import { Section } from './Section';
 
 const WAIT_MS = 1500;

@@ -1,13 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-
-export type PointTransaction = {
-  amount: number;
-  createdAt: string;
-  createdAtTs: number;
-  description: string;
-  direction: string;
-  id: string | number;
-};
+import type { RootState } from '../../shell/store/rootState';
+import type { PointTransaction } from './pointTransaction';
 
 export type MyMembershipPointState = {
   balance: number;
@@ -23,6 +16,11 @@ export type MyMembershipPointState = {
   transactions: PointTransaction[];
 };
 
+export type PointBalance = Pick<
+  MyMembershipPointState,
+  'balance' | 'expiredDate' | 'expiredPoint' | 'isPhoneBinded' | 'isWhitelisted' | 'transactions'
+>;
+
 export const initialState: MyMembershipPointState = {
   balance: 0,
   errorMessage: '',
@@ -37,10 +35,35 @@ export const initialState: MyMembershipPointState = {
   transactions: [],
 };
 
+const NO_BALANCE = { balance: 0, expiredDate: '', expiredPoint: 0 };
+
 const myMembershipPointSlice = createSlice({
   name: 'myMembershipPoint',
   initialState,
   reducers: {
+    myMembershipPointRequest: (state) => ({
+      ...state,
+      ...NO_BALANCE,
+      errorMessage: '',
+      fetching: true,
+      hasError: false,
+    }),
+    myMembershipPointSuccess: (state, { payload }: PayloadAction<PointBalance>) => ({
+      ...state,
+      ...payload,
+      errorMessage: '',
+      fetching: false,
+      hasError: false,
+    }),
+    myMembershipPointFailure: (state, { payload }: PayloadAction<string>) => ({
+      ...state,
+      ...NO_BALANCE,
+      errorMessage: payload,
+      fetching: false,
+      hasError: true,
+      isPhoneBinded: false,
+      isWhitelisted: false,
+    }),
     referralsRequest: (state, _action: PayloadAction<string>) => {
       state.fetching = true;
       state.referralsSuccess = false;
@@ -60,6 +83,15 @@ const myMembershipPointSlice = createSlice({
   },
 });
 
-export const { referralsRequest, referralsSuccess, referralsFailure, resetMyMembershipPoint } =
-  myMembershipPointSlice.actions;
+export const {
+  myMembershipPointRequest,
+  myMembershipPointSuccess,
+  myMembershipPointFailure,
+  referralsRequest,
+  referralsSuccess,
+  referralsFailure,
+  resetMyMembershipPoint,
+} = myMembershipPointSlice.actions;
 export const { reducer } = myMembershipPointSlice;
+
+export const myPointStateSelector = (state: RootState) => state.myMembershipPoint;

@@ -1,4 +1,4 @@
-import { t } from '../localisation/i18n';
+import { t } from '../../localisation/i18n';
 
 const REFERRAL_ERROR_NAMES: Partial<Record<number, string>> = {
   8000: 'referralCodeInvalid',

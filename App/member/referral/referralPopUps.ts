@@ -1,9 +1,9 @@
-import { EVT_ACTION, EVT_CATEGORY } from '../analytics/events';
-import type { PopUpAlertProps } from '../design/popUpAlert/popUpAlertState';
-import { Images } from '../Images/images';
-import { t } from '../localisation/i18n';
-import { navigateAction } from '../shell/navigation/navigation';
-import { referralsRequest } from './myMembershipPointState';
+import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
+import type { PopUpAlertProps } from '../../design/popUpAlert/popUpAlertState';
+import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
+import { navigateAction } from '../../shell/navigation/navigation';
+import { referralsRequest } from '../points/myMembershipPointState';
 
 const REFERRAL_ACCEPTED = 200;
 const REDEMPTION_PERIOD_EXCEEDED = 8001;
