@@ -126,8 +126,8 @@ describe('stories', () => {
   it('asks guests to log in before they react; members give, change and take back a reaction', async () => {
     const like = button(/^讚好/);
     await like.click();
-    await visible('登入').waitFor();
-    await visible('返回').click();
+    await visible('登入／登記').waitFor();
+    await page.getByLabel('header-left-btn').click();
     await logIn();
 
     const given = () =>

@@ -87,7 +87,7 @@ describe('web pages', () => {
         await more.waitFor();
       }
       await frame.getByText('BIND_PHONE').click();
-      await visible('登入').waitFor();
+      await visible('綁定手機號碼').waitFor();
       await page.goBack();
       await frame.getByText('NAVIGATE_GO_BACK').click();
       await page.getByRole('tab', { name: '推薦' }).waitFor();
@@ -98,7 +98,7 @@ describe('web pages', () => {
     const frame = await openPage('/web/bridge');
     await ask(frame, 'INIT');
     const tokens = ask(frame, 'GET_JWT', { source: 'journey', withLogin: true });
-    await visible('登入').waitFor();
+    await visible('登入／登記').waitFor();
     // The reader follows the link that was mailed.
     const claims = { kind: 'link', purpose: 'login', address: 'reader@zelo.example', jti: 'web-pages' };
     await page.evaluate(

@@ -51,6 +51,7 @@ export const generalTexts = {
   confirm: '確定',
   contactUs: '聯絡我們',
   continue: '繼續',
+  countryCode: '國家／地區號碼',
   currencyErrorAccessTokenExpired: '登入逾時，請重新登入',
   currencyErrorAccessTokenInvalid: '登入逾時，請重新登入',
   currencyErrorAccountPhoneNotBinded: '請綁定手機啓動積分功能',

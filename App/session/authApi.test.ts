@@ -125,23 +125,32 @@ describe('one-time codes', () => {
     expect(showAlert).toHaveBeenCalledTimes(alerts);
   });
 
-  it('ends the old login before it stores the merged one', async () => {
+  it.each([
+    [
+      'a merge',
+      verifyPhoneOtpRequest.initiate({ authId: '+85291234567', isMerge: true, token: '1' }),
+      'verifyPhoneOtpSuccess',
+    ],
+    [
+      "another account's mailed link",
+      verifyEmailOtpRequest.initiate({ token: 'mailed' }),
+      'verifyEmailSuccess',
+    ],
+  ])('ends the old login before it stores the new one after %s', async (_name, verify, success) => {
     const { sent } = fakeServices({
       'POST /auth/v2/authorize': HANDSHAKE,
       'POST /auth/v2/verifyOtp': { body: loginReply(8) },
     });
     const store = createSessionStore();
     store.dispatch(loginSuccess(loginReply(7)));
-    await store.dispatch(
-      verifyPhoneOtpRequest.initiate({ authId: '+85291234567', isMerge: true, token: '123456' }),
-    );
+    await store.dispatch(verify as ReturnType<typeof verifyEmailOtpRequest.initiate>);
     expect(sent.slice(0, 3).map(({ call }) => call)).toEqual([
       'POST /auth/v2/authorize',
       'POST /auth/v2/verifyOtp',
       'DELETE /auth/api/v3/session',
     ]);
     expect(store.actions.indexOf('session/logoutSuccess')).toBeLessThan(
-      store.actions.indexOf('session/verifyPhoneOtpSuccess'),
+      store.actions.indexOf(`session/${success}`),
     );
     expect(profileSelector(store.getState())?.accountId).toBe(8);
   });

@@ -19,7 +19,7 @@ import { isSameMember } from './sameMember';
 import { errorToast, refusedAccountToast, showVerificationAlert, successToast } from './sessionFeedback';
 import { isLoginReply } from './sessionReplies';
 import { EMPTY_RESULT } from './sessionRequest';
-import { isLoggedInSelector } from './sessionSelectors';
+import { isLoggedInSelector, isOwnerPresent, profileSelector } from './sessionSelectors';
 import {
   type LoginMethod,
   loginError,
@@ -76,7 +76,9 @@ export function handleRequestOtpResponse(
     );
     return;
   }
-  dispatch(reply.error ? requestEmailOtpError() : requestEmailOtpSuccess());
+  dispatch(
+    reply.error ? requestEmailOtpError({ errorCode: getErrorCode(reply.error) }) : requestEmailOtpSuccess(),
+  );
   if (action === 'forget_password') {
     dispatch(
       reply.error ? errorToast(t('errorHappenRetry')) : successToast(t('resetPasswordEmailSentMessage')),
@@ -226,6 +228,11 @@ export const authApi = refreshApi.injectEndpoints({
           dispatch(verifyEmailError());
           showVerificationAlert(getErrorCode(error), 'email');
           return EMPTY_RESULT;
+        }
+        const state = api.getState() as RootState;
+        // The link may be for another account than the one in use.
+        if (profileSelector(state) && !isOwnerPresent(state, String(data.accountId))) {
+          await dispatch(refreshApi.endpoints.logout.initiate());
         }
         dispatch(verifyEmailSuccess({ profileData: data }));
         dispatch(resetOtp());

@@ -229,7 +229,9 @@ export const membershipApi = createApi({
           ),
         });
         if (isCurrent()) {
-          api.dispatch(error ? requestEmailOtpError() : requestEmailOtpSuccess());
+          api.dispatch(
+            error ? requestEmailOtpError({ errorCode: getErrorCode(error) }) : requestEmailOtpSuccess(),
+          );
         }
         return EMPTY_RESULT;
       },

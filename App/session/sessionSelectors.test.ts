@@ -24,7 +24,7 @@ test('a login holds after its token expires, until the profile changes', () => {
 
 test('a social sign-in names the login method before the bound e-mail and phone do', () => {
   const profile = { email: { address: 'a@b.hk' }, phone: {} };
-  expect(gtmLoginMethodSelector(state(profile, { googleToken: 'g' }))).toBe('Google');
+  expect(gtmLoginMethodSelector(state(profile, { googleToken: 'google' }))).toBe('Google');
   expect(gtmLoginMethodSelector(state(profile))).toBe('Email');
   expect(gtmLoginMethodSelector(state({}))).toBeNull();
 });

@@ -67,8 +67,9 @@ export const isTokenSyncToKeychainSelector = (state: RootState) =>
 export const loginFailSelector = (state: RootState) => state.session.loginFail;
 export const lastLoginMediumSelector = (state: RootState) => state.session.lastLoginMedium;
 export const emailOtpStatusSelector = (state: RootState) => state.session.otp.email.status;
-/** The e-mail code state keeps no error code. */
-export const emailOtpErrorSelector = (_state: RootState) => 0;
+/** 0 when the service couldn't be reached. */
+export const emailOtpErrorSelector = (state: RootState) => state.session.otp.email.errorCode ?? 0;
+export const phoneOtpSelector = (state: RootState) => state.session.otp.phone;
 export const phoneOtpStatusSelector = (state: RootState) => state.session.otp.phone.status;
 export const phoneOtpErrorSelector = (state: RootState) => state.session.otp.phone.errorCode ?? 0;
 export const phoneOtpTimestampSelector = (state: RootState) => state.session.otp.phone.timestamp;

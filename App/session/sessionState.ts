@@ -42,7 +42,11 @@ export type NonSocialMethod = (typeof NonSocialMethod)[keyof typeof NonSocialMet
 export type LoginMethod = SocialMethod | NonSocialMethod;
 
 export interface OtpState {
-  email: { status: EmailOtpStatus };
+  email: {
+    /** The service's code of a refused request; none when the service couldn't be reached. */
+    errorCode?: number;
+    status: EmailOtpStatus;
+  };
   phone: {
     /** The service's code of the last failed request or verification, 0 when none. */
     errorCode: number;
@@ -63,16 +67,17 @@ export interface SessionState {
   /** The legacy access token. */
   accessToken?: string;
   accountStatus: AccountStatus;
-  appleToken?: string;
+  /** The names of the outside sign-ins used since the last logout stand in their fields; no token is kept. */
+  appleToken?: SocialMethod;
   bindFailed: boolean;
   /** A phone binding asked for by a web page is under way. */
   binding: boolean;
   commentUserJwt?: string;
   error: boolean;
-  facebookToken?: string;
+  facebookToken?: SocialMethod;
   fetching: boolean;
   getStreamFeedToken?: string;
-  googleToken?: string;
+  googleToken?: SocialMethod;
   isTokenSyncToKeychain: boolean;
   isUpdating: boolean;
   isVerifyingEmail: boolean;
@@ -202,8 +207,8 @@ export const sessionSlice = createSlice({
     requestEmailOtpSuccess({ otp: { email } }) {
       email.status = EmailOtpStatus.sent;
     },
-    requestEmailOtpError({ otp: { email } }) {
-      email.status = EmailOtpStatus.error;
+    requestEmailOtpError({ otp }, { payload }: PayloadAction<{ errorCode: number } | undefined>) {
+      otp.email = { status: EmailOtpStatus.error, errorCode: payload?.errorCode };
     },
     resetOtp(state) {
       state.otp = DEFAULT_OTP;
@@ -283,13 +288,13 @@ export const sessionSlice = createSlice({
       state.binding = payload;
     },
 
-    setFacebookToken(state, { payload }: PayloadAction<string | undefined>) {
+    setFacebookToken(state, { payload }: PayloadAction<SocialMethod | undefined>) {
       state.facebookToken = payload;
     },
-    setGoogleToken(state, { payload }: PayloadAction<string | undefined>) {
+    setGoogleToken(state, { payload }: PayloadAction<SocialMethod | undefined>) {
       state.googleToken = payload;
     },
-    setAppleToken(state, { payload }: PayloadAction<string | undefined>) {
+    setAppleToken(state, { payload }: PayloadAction<SocialMethod | undefined>) {
       state.appleToken = payload;
     },
     setIsTokenSyncToKeychain(state) {
@@ -398,6 +403,10 @@ export function persistOutboundTransform(stored: SessionState): SessionState {
   const isStale = otp.phone.errorCode > 0 || otp.phone.status === PhoneOtpStatus.sent;
   return {
     ...stored,
+    // Older versions saved the tokens themselves.
+    appleToken: stored.appleToken && SocialMethod.apple,
+    facebookToken: stored.facebookToken && SocialMethod.facebook,
+    googleToken: stored.googleToken && SocialMethod.google,
     binding: false,
     otp: isStale ? { ...otp, phone: { ...otp.phone, errorCode: 0, status: PhoneOtpStatus.idle } } : otp,
   };

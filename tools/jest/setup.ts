@@ -45,3 +45,7 @@ NativeModules.ScreenCapture = {
   clearCache: jest.fn(async () => undefined),
   screenCapture: jest.fn(async () => undefined),
 };
+
+// React Native's own test setup leaves these out; work that waits for idle time isn't done in tests.
+globalThis.requestIdleCallback ??= () => 0;
+globalThis.cancelIdleCallback ??= () => undefined;

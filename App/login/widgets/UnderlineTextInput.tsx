@@ -20,8 +20,12 @@ export interface UnderlineTextInputProps extends Omit<TextInputProps, 'value' | 
   style?: TextStyle;
 }
 
-/** A text field with a coloured line under it. It keeps its own text and reports every change. */
+/**
+ * A text field with a coloured line under it. It keeps its own text, starting from `defaultValue`, and reports
+ * every change.
+ */
 export const UnderlineTextInput = memo(function UnderlineTextInput({
+  defaultValue,
   isError = false,
   isFocused = false,
   isPending = false,
@@ -34,7 +38,7 @@ export const UnderlineTextInput = memo(function UnderlineTextInput({
   const { style, theme } = useAppDesign(createStyle);
   const { button, typographyAndIcon } = theme.colors;
   const input = useRef<TextInput>(null);
-  const [text, setText] = useState<string>();
+  const [text, setText] = useState(defaultValue);
 
   useEffect(() => {
     if (text !== undefined) onChangeText?.(text);

@@ -7,13 +7,9 @@ import { AppActions } from '../../Config/appState';
 import { defaultAppConfig } from '../../Config/defaultAppConfig';
 import { homeMenuSuccess } from '../../home/homeMenu/homeMenuState';
 import { mappingMenuItems } from '../../home/homeMenu/menuMapping';
-import {
-  dispatch,
-  getActiveRoute,
-  getNavigationRootState,
-  navigate,
-  navigationRef,
-} from '../navigation/navigation';
+import { loginSuccess } from '../../session/sessionState';
+import { loginReply } from '../../session/sessionTestSupport';
+import { getActiveRoute, getNavigationRootState, navigate, navigationRef } from '../navigation/navigation';
 import { RootNavigator } from '../navigators/RootNavigator';
 import { type AppTestStore, renderShell } from '../root/shellTestSupport';
 import { DeepLinkHandler } from './DeepLinkHandler';
@@ -143,14 +139,11 @@ it('opens web pages of allowed sites, and nothing that is no web page', async ()
   expect(front()).toEqual({ name: 'WebView', params: { url: 'https://elsewhere.example/page' } });
 });
 
-it('puts member pages behind the login', async () => {
+it('puts member pages behind the login, and opens them after it', async () => {
   const { store } = await renderShell(withNavigation);
   await open(store, 'zelo://point');
-  const { name, params } = front();
-  expect(name).toBe('Auth');
-  const { successAction } = (params as { params: { successAction: Parameters<typeof dispatch>[0] } }).params;
-  await act(async () => navigationRef.goBack());
-  await act(async () => dispatch(successAction));
+  expect(front().name).toBe('Login');
+  await act(async () => store.dispatch(loginSuccess(loginReply(7))));
   expect(front()).toEqual({ name: 'MyMembershipPoint', params: undefined });
 });
 

@@ -2,10 +2,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenNames } from '../../analytics/screenNames';
 import { useThemedScreenOptions } from '../../design/header/useThemedScreenOptions';
 import { t } from '../../localisation/i18n';
+import { phoneLoginNavigationOptions } from '../../login/phoneVerification/phoneLoginNavigationOptions';
 import { videoSettingNavigationOptions } from '../../media/settings/videoSettingNavigationOptions';
 import type { RouteOptions } from '../navigation/routeOptions';
 import { AppNavigator } from './AppNavigator';
-import * as unbuilt from './unbuiltScreens';
 
 const Stack = createNativeStackNavigator();
 
@@ -64,8 +64,12 @@ export function RootNavigator() {
         />
         <Stack.Screen
           name="PhoneLogin"
-          getComponent={() => unbuilt.PhoneLogin}
-          options={unbuilt.phoneLoginNavigationOptions}
+          getComponent={() =>
+            (
+              require('../../login/phoneVerification/PhoneLogin') as typeof import('../../login/phoneVerification/PhoneLogin')
+            ).PhoneLogin
+          }
+          options={phoneLoginNavigationOptions}
         />
       </Stack.Group>
       <Stack.Screen
@@ -78,7 +82,14 @@ export function RootNavigator() {
         options={fontScaleOptions}
       />
       <Stack.Group screenOptions={fromBottom}>
-        <Stack.Screen name="Auth" getComponent={() => unbuilt.AuthNavigator} />
+        <Stack.Screen
+          name="Auth"
+          getComponent={() =>
+            (
+              require('../../login/loginStack/AuthNavigator') as typeof import('../../login/loginStack/AuthNavigator')
+            ).AuthNavigator
+          }
+        />
         <Stack.Screen
           name="Feedback"
           getComponent={() =>

@@ -94,12 +94,6 @@ export const SubscriptionManagementScreen = unbuilt('自選內容頻道');
 export const NotificationCenterV2 = unbuilt('通知中心');
 
 // Login and profile
-export const AuthNavigator = unbuilt('登入', { hasOwnClose: true });
-export const PhoneLogin = unbuilt('安全驗證');
-export const phoneLoginNavigationOptions = (): RouteOptions => ({
-  screenName: screenNames.PHONE_LOGIN,
-  title: t('newLogin.loginVerification'),
-});
 export const ProfileScreen = unbuilt('編輯會員帳戶');
 export const BoundAccountsScreen = unbuilt('帳戶綁定');
 const editProfileNavigationOptions: RouteOptionsCreator = ({ route }) => {

@@ -1,0 +1,119 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { KeyboardAvoidingView, ScrollView } from 'react-native';
+import { screenNames } from '../../analytics/screenNames';
+import { Tracker } from '../../analytics/Tracker';
+import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { HeaderTextButton } from '../../design/header/HeaderTextButton';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ToastrBar } from '../../design/toast/ToastrBar';
+import { t } from '../../localisation/i18n';
+import {
+  isLoggedInSelector,
+  isNewMemberSelector,
+  verifyEmailSuccessSelector,
+} from '../../session/sessionSelectors';
+import { resetOtp } from '../../session/sessionState';
+import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
+import { closeLoginStack, isInFront, redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
+import type { AuthScreens } from '../routeParams';
+import { EmailForm } from './EmailForm';
+import { SentMessage } from './SentMessage';
+import { useEmailRequest } from './useEmailRequest';
+
+type BindEmailScreenProps = NativeStackScreenProps<AuthScreens, 'LoginWithEmail'>;
+
+/** The mailed link is followed elsewhere in the app; this screen then leads on. */
+function useRedirectAfterVerification({ navigation, route }: BindEmailScreenProps) {
+  const dispatch = useAppDispatch();
+  const isNewMember = useAppSelector(isNewMemberSelector);
+  const isVerified = useAppSelector(verifyEmailSuccessSelector);
+  const wasVerified = useRef(isVerified);
+
+  const redirect = useEffectEvent(() => {
+    if (!isInFront(navigation, route)) return;
+    if (route.params?.changeBindEmail) navigation.goBack();
+    else redirectLoggedInUser(navigation, route, isNewMember, dispatch);
+  });
+  useEffect(() => {
+    if (isVerified && !wasVerified.current) redirect();
+    wasVerified.current = isVerified;
+  }, [isVerified]);
+}
+
+export function BindEmailScreen({ navigation, route }: BindEmailScreenProps) {
+  const { style } = useAppDesign(createStyle);
+  const { backScreenKey, isAuthenticateAction = false, successAction, title } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const { authId, changeText, checkAddress, submit, ...request } = useEmailRequest(isAuthenticateAction);
+  useRedirectAfterVerification({ navigation, route });
+
+  const submitFromHeader = useEffectEvent(() => submit(false));
+  const hasHeaderButton = isLoggedIn && !request.isSent;
+  const isEmpty = authId === '';
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: hasHeaderButton
+        ? () => (
+            <HeaderTextButton
+              handlePressed={() => submitFromHeader()}
+              nickNameIsEmpty={isEmpty}
+              text={t('continue')}
+            />
+          )
+        : undefined,
+    });
+  }, [hasHeaderButton, isEmpty, navigation]);
+
+  const onOpen = useEffectEvent(() =>
+    Tracker.trackScreenView(isLoggedIn ? screenNames.BIND_EMAIL : screenNames.EMAIL_LOGIN),
+  );
+  useEffect(() => {
+    onOpen();
+    return () => {
+      dispatch(resetOtp());
+    };
+  }, [dispatch]);
+
+  const goToPassword = () => {
+    if (checkAddress()) {
+      navigation.navigate('LoginWithEmailPassword', { backScreenKey, email: authId, successAction });
+    }
+  };
+
+  return (
+    <KeyboardAvoidingView
+      {...testProps(accessibilityLabels.EMAIL_LOGIN_SCREEN)}
+      accessible={false}
+      style={style.screen}
+    >
+      <ScrollView contentContainerStyle={style.content} keyboardShouldPersistTaps="handled">
+        {request.isSent ? (
+          <SentMessage
+            email={authId}
+            handleResetEmailPress={() => submit(true)}
+            handleReturnAfterEmailSent={() => closeLoginStack(navigation)}
+          />
+        ) : (
+          <EmailForm
+            email={authId}
+            emailError={request.isWrong}
+            emailErrorMessage={request.errorMessage}
+            isLoading={request.isLoading}
+            shouldShowActionButton={title !== undefined}
+            onChangeText={changeText}
+            onPressEmailPasswordLogin={goToPassword}
+            onPressRequestEmailOtp={() => submit(false)}
+          />
+        )}
+      </ScrollView>
+      <ToastrBar />
+    </KeyboardAvoidingView>
+  );
+}
+
+const createStyle = ({ spacing, theme }: AppDesign) => ({
+  screen: { flex: 1, backgroundColor: theme.colors.background.L1 },
+  content: { paddingHorizontal: spacing.m, paddingVertical: spacing.l },
+});

@@ -1,0 +1,126 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, ScrollView, Text, TouchableOpacity } from 'react-native';
+import { showAlert } from '../../../platform/alert';
+import { RESEND_COUNTDOWN_IN_SECONDS } from '../../Config/constants';
+import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ToastrBar } from '../../design/toast/ToastrBar';
+import { t } from '../../localisation/i18n';
+import { useLoginMutation, useRequestAuthOtpRequestMutation } from '../../session/authApi';
+import { isLoggedInSelector, isNewMemberSelector, loginFailSelector } from '../../session/sessionSelectors';
+import { NonSocialMethod } from '../../session/sessionState';
+import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
+import { isInFront, redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
+import type { AuthScreens } from '../routeParams';
+import { Countdown } from '../widgets/Countdown';
+import { SubmitButton } from '../widgets/SubmitButton';
+import { PasswordInput } from './PasswordInput';
+
+type EmailPasswordScreenProps = NativeStackScreenProps<AuthScreens, 'LoginWithEmailPassword'>;
+
+const labels = accessibilityLabels.EMAIL_PASSWORD;
+
+function useRedirectAfterLogin({ navigation, route }: EmailPasswordScreenProps) {
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const isNewMember = useAppSelector(isNewMemberSelector);
+  const wasLoggedIn = useRef(isLoggedIn);
+
+  const redirect = useEffectEvent(() => {
+    if (isInFront(navigation, route)) redirectLoggedInUser(navigation, route, isNewMember, dispatch);
+  });
+  useEffect(() => {
+    if (isLoggedIn && !wasLoggedIn.current) redirect();
+    wasLoggedIn.current = isLoggedIn;
+  }, [isLoggedIn]);
+}
+
+export function EmailPasswordScreen({ navigation, route }: EmailPasswordScreenProps) {
+  const { style } = useAppDesign(createStyle);
+  const { email, successAction } = route.params;
+  const isRefused = useAppSelector(loginFailSelector);
+  const [login] = useLoginMutation();
+  const [requestMail] = useRequestAuthOtpRequestMutation();
+  const [authSecret, setAuthSecret] = useState('');
+  const [isResetSent, setIsResetSent] = useState(false);
+  useRedirectAfterLogin({ navigation, route });
+
+  const logIn = () => {
+    if (authSecret === '') showAlert('', t('noPassword'), [{ text: t('confirm') }]);
+    else login({ authId: email, authSecret, method: NonSocialMethod.email });
+  };
+  const resetPassword = () => {
+    Keyboard.dismiss();
+    if (!email) return;
+    requestMail({ action: 'forget_password', authId: email, method: NonSocialMethod.email });
+    setIsResetSent(true);
+  };
+  const goToOtpEmailFlow = () =>
+    navigation.popTo('LoginWithEmail', { isAuthenticateAction: true, successAction, title: t('emailLogin') });
+
+  return (
+    <KeyboardAvoidingView {...testProps(labels.SCREEN)} accessible={false} style={style.screen}>
+      <ScrollView contentContainerStyle={style.content} keyboardShouldPersistTaps="handled">
+        <PasswordInput isCorrect={!isRefused} onChangePassword={setAuthSecret} />
+        {isRefused && (
+          <Text allowFontScaling={false} style={style.error}>
+            {t('invalidEmailOrPasswordMessage')}
+          </Text>
+        )}
+        {isResetSent ? (
+          <Countdown
+            count={RESEND_COUNTDOWN_IN_SECONDS}
+            customStyle={style.reset}
+            message="resendResetPasswordEmail"
+            onFinish={() => setIsResetSent(false)}
+          />
+        ) : (
+          <TouchableOpacity
+            {...testProps(labels.RESEND_PASSWORD)}
+            accessibilityRole="button"
+            style={style.resetLink}
+            onPress={resetPassword}
+          >
+            <Text allowFontScaling={false} style={[style.reset, style.link]}>
+              {t('resetPassword')}
+            </Text>
+          </TouchableOpacity>
+        )}
+        <SubmitButton
+          label={labels.LOGIN}
+          style={authSecret === '' && style.withoutPassword}
+          text={t('loginBtn')}
+          onPress={logIn}
+        />
+        <Text allowFontScaling={false} style={style.otherWay}>
+          {t('tiredOfTypingPassword1')}
+          <Text {...testProps(labels.OTP_EMAIL)} style={style.link} onPress={goToOtpEmailFlow}>
+            {t('tiredOfTypingPassword2')}
+          </Text>
+          {t('tiredOfTypingPassword3')}
+        </Text>
+      </ScrollView>
+      <ToastrBar />
+    </KeyboardAvoidingView>
+  );
+}
+
+const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) => {
+  const text = { ...typography.font.regular, ...typography.sizeAndSpacing.body.B3 };
+  return {
+    screen: { flex: 1, backgroundColor: colors.background.L1 },
+    content: { paddingHorizontal: spacing.m, paddingVertical: spacing.l },
+    error: { ...text, marginTop: spacing.xs, color: colors.button.D1 },
+    reset: { ...text, marginVertical: spacing.m },
+    resetLink: { alignSelf: 'flex-start' },
+    link: { color: colors.typographyAndIcon.F1 },
+    withoutPassword: { opacity: 0.4 },
+    otherWay: {
+      ...text,
+      marginTop: spacing.l,
+      textAlign: 'center',
+      color: colors.typographyAndIcon.S1,
+    },
+  } as const;
+};

@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../design/kit';
+import { t } from '../../localisation/i18n';
+
+interface PasswordInputProps {
+  isCorrect: boolean;
+  /** The text to start with. */
+  password?: string;
+  onChangePassword: (text: string) => void;
+}
+
+const labels = accessibilityLabels.PASSWORD_INPUT;
+
+export function PasswordInput({ isCorrect, password = '', onChangePassword }: PasswordInputProps) {
+  const { style, theme } = useAppDesign(createStyle);
+  const { button, typographyAndIcon } = theme.colors;
+  const [text, setText] = useState(password);
+  const [isHidden, setIsHidden] = useState(true);
+  const report = useEffectEvent(onChangePassword);
+  useEffect(() => report(text), [text]);
+
+  return (
+    <View style={[style.row, { borderBottomColor: isCorrect ? button.P1 : button.D1 }]}>
+      <TextInput
+        {...testProps(labels.SECURE_TEXT_ENTRY)}
+        allowFontScaling={false}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoFocus
+        placeholder={t('password')}
+        placeholderTextColor={typographyAndIcon.S2}
+        secureTextEntry={isHidden}
+        style={style.field}
+        underlineColorAndroid="transparent"
+        value={text}
+        onChangeText={setText}
+      />
+      {text !== '' && (
+        <TouchableOpacity
+          accessibilityLabel={t('clear')}
+          accessibilityRole="button"
+          hitSlop={12}
+          onPress={() => setText('')}
+        >
+          <ThemedImage source={ThemeImages.clear} style={style.clear} />
+        </TouchableOpacity>
+      )}
+      <View style={style.separator} />
+      <TouchableOpacity
+        {...testProps(labels.DISPLAY_PASSWORD)}
+        accessibilityRole="button"
+        hitSlop={12}
+        onPress={() => setIsHidden(!isHidden)}
+      >
+        <Text allowFontScaling={false} style={style.toggle}>
+          {t(isHidden ? 'show' : 'hide')}
+        </Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
+  ({
+    row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 2 },
+    field: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B2,
+      flex: 1,
+      height: 48,
+      padding: 0,
+      color: colors.typographyAndIcon.P1,
+    },
+    clear: { width: 16, height: 16 },
+    separator: { width: 1, height: 20, marginHorizontal: spacing.s, backgroundColor: colors.stroke.S1 },
+    toggle: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B3,
+      color: colors.typographyAndIcon.F1,
+    },
+  }) as const;

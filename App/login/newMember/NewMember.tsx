@@ -1,0 +1,130 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { APP_GTM_EVENT } from '../../analytics/gtmEvents';
+import { Tracker } from '../../analytics/Tracker';
+import { setIsActivityIndicatorShown } from '../../design/activityIndicator/overlayActivityIndicatorState';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { CheckBox, Shape } from '../../design/rows/CheckBox';
+import { ToastrBar } from '../../design/toast/ToastrBar';
+import { t } from '../../localisation/i18n';
+import { isNicknameValid, NICKNAME_MAX_LENGTH } from '../../session/memberRules';
+import { useUpdateProfileMutation } from '../../session/membershipApi';
+import {
+  gtmLoginMethodSelector,
+  isVerifyingEmailSelector,
+  nameSelector,
+  updatingSelector,
+} from '../../session/sessionSelectors';
+import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
+import { redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
+import type { AuthScreens } from '../routeParams';
+import { TAndCContent } from '../widgets/TAndCContent';
+import { useTermsPages } from '../widgets/useTermsPages';
+import { BasicInput } from './BasicInput';
+
+const checkboxSize = { height: 20, width: 20 };
+
+/** The last step of a first login: the member's nickname, and an objection to marketing. */
+export function NewMember() {
+  const { style } = useAppDesign(createStyle);
+  const navigation = useNavigation<NativeStackNavigationProp<AuthScreens, 'NewMember'>>();
+  const route = useRoute<RouteProp<AuthScreens, 'NewMember'>>();
+  const dispatch = useAppDispatch();
+  const isUpdating = useAppSelector(updatingSelector);
+  const isVerifyingEmail = useAppSelector(isVerifyingEmailSelector);
+  const loginMethod = useAppSelector(gtmLoginMethodSelector);
+  const { openPrivacy } = useTermsPages();
+  const [nickname, setNickname] = useState(useAppSelector(nameSelector) ?? '');
+  const [isObjecting, setIsObjecting] = useState(false);
+  const [updateProfile, save] = useUpdateProfileMutation();
+
+  const edit = (text: string) => {
+    setNickname(text);
+    navigation.setParams({ isHeaderButtonDisabled: text.trim() === '' });
+  };
+
+  const submit = useEffectEvent(() => {
+    if (isUpdating || save.isLoading) return;
+    Keyboard.dismiss();
+    if (nickname === '') return;
+    updateProfile({ nickname, promotion: !isObjecting });
+    if (loginMethod) {
+      Tracker.trackGtmEvent(APP_GTM_EVENT.MEMBER_REGISTER_SUCCESS, { RegisterMethod: loginMethod });
+    }
+  });
+  useEffect(() => {
+    navigation.setParams({ handleSubmitEditing: () => submit() });
+  }, [navigation]);
+
+  const leave = useEffectEvent(() => {
+    // A nickname that breaks the rules wasn't sent: it can be mended here.
+    if (!isNicknameValid(save.originalArgs?.nickname ?? '')) {
+      redirectLoggedInUser(navigation, route, false, dispatch);
+    }
+  });
+  useEffect(() => {
+    if (save.isSuccess) leave();
+  }, [save.isSuccess]);
+
+  useEffect(() => {
+    dispatch(setIsActivityIndicatorShown(isVerifyingEmail));
+  }, [dispatch, isVerifyingEmail]);
+
+  return (
+    <KeyboardAvoidingView style={style.screen}>
+      <ScrollView contentContainerStyle={style.content} keyboardShouldPersistTaps="handled">
+        <BasicInput
+          hint={t('editProfile.nickName.title')}
+          input={nickname}
+          maxLength={NICKNAME_MAX_LENGTH}
+          handleTextChange={edit}
+          handleClearPress={() => edit('')}
+        />
+        <Text style={style.description}>{t('newMember.inputDescription')}</Text>
+        <View style={style.separator} />
+        <Text style={style.company}>{t('newMember.company')}</Text>
+        <TAndCContent content={t('newMember.tncDescription')} handleTapPrivacyTerms={openPrivacy} />
+        <View style={style.objection}>
+          <CheckBox
+            checked={isObjecting}
+            shape={Shape.Square}
+            size={checkboxSize}
+            testPropsId={t('newMember.agreementPromotion')}
+            onToggle={() => setIsObjecting(!isObjecting)}
+          />
+          <View style={style.objectionText}>
+            <TAndCContent content={t('newMember.agreementPromotion')} handleTapPrivacyTerms={openPrivacy} />
+          </View>
+        </View>
+      </ScrollView>
+      <ToastrBar />
+    </KeyboardAvoidingView>
+  );
+}
+
+const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
+  ({
+    screen: { flex: 1, backgroundColor: colors.background.L1 },
+    content: { paddingHorizontal: spacing.m, paddingVertical: spacing.l },
+    description: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B4,
+      marginTop: spacing.xs,
+      color: colors.typographyAndIcon.S1,
+    },
+    separator: {
+      height: StyleSheet.hairlineWidth,
+      marginVertical: spacing.l,
+      backgroundColor: colors.stroke.S1,
+    },
+    company: {
+      ...typography.font.medium,
+      ...typography.sizeAndSpacing.body.B3,
+      marginBottom: spacing.xxs,
+      color: colors.typographyAndIcon.P2,
+    },
+    objection: { flexDirection: 'row', marginTop: spacing.m },
+    objectionText: { flex: 1, marginLeft: spacing.s },
+  }) as const;

@@ -1,0 +1,53 @@
+import type { NavigationProp, RouteProp } from '@react-navigation/native';
+import { useRef } from 'react';
+import { EVT_ACTION } from '../../analytics/events';
+import { closePopUpAlert, openPopUpAlert } from '../../design/popUpAlert/popUpAlertState';
+import { t } from '../../localisation/i18n';
+import { getAccountMergePopupProps } from '../../member/accountMergePopup';
+import { useAppDispatch } from '../../shell/store/hooks';
+import { redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
+import { runSuccessAction } from '../loginStack/runSuccessAction';
+import type { AuthScreens } from '../routeParams';
+import { useTrackAccountMerge } from './useTrackAccountMerge';
+
+/** The pop-up answers by its button and, a while after it opened, by itself. */
+function once(callback: () => void): () => void {
+  let isCalled = false;
+  return () => {
+    if (!isCalled) callback();
+    isCalled = true;
+  };
+}
+
+/** Tells the reader how a merge of two accounts went. */
+export function useMergeResult(
+  navigation: NavigationProp<AuthScreens>,
+  route: RouteProp<AuthScreens, 'LoginVerifyPhoneNumber'>,
+) {
+  const dispatch = useAppDispatch();
+  const track = useTrackAccountMerge();
+  const isMerged = useRef(false);
+
+  const goOn = () => {
+    dispatch(closePopUpAlert());
+    const { successAction } = route.params;
+    if (successAction) runSuccessAction(successAction, dispatch);
+    else redirectLoggedInUser(navigation, route, false, dispatch);
+  };
+
+  return {
+    showMerged() {
+      if (isMerged.current) return;
+      isMerged.current = true;
+      track(EVT_ACTION.ACCOUNT_MERGE_COMPLETED, { merge_ref: null, merge_status: 'succeed' });
+      dispatch(openPopUpAlert(getAccountMergePopupProps({ mergeSuccess: true, callbackAction: once(goOn) })));
+    },
+    showFailure(errorCode: number) {
+      track(EVT_ACTION.ACCOUNT_MERGE_COMPLETED, { merge_ref: errorCode, merge_status: 'failed' });
+      const callbackAction = once(() =>
+        track(EVT_ACTION.ACCOUNT_MERGE_RETRY, { item_text: t('accountMerge.retry') }),
+      );
+      dispatch(openPopUpAlert(getAccountMergePopupProps({ mergeSuccess: false, errorCode, callbackAction })));
+    },
+  };
+}

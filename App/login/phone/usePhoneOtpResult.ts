@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { phoneOtpSelector } from '../../session/sessionSelectors';
+import type { OtpState } from '../../session/sessionState';
+import { useAppSelector } from '../../shell/store/hooks';
+
+/**
+ * Hears each step of a phone code's request and verification while the screen is open, also a refusal that
+ * equals the one before. What an earlier visit left behind doesn't count.
+ */
+export function usePhoneOtpResult(onResult: (otp: OtpState['phone']) => void): void {
+  const otp = useAppSelector(phoneOtpSelector);
+  const heard = useRef(otp);
+  const hear = useEffectEvent(onResult);
+  useEffect(() => {
+    if (heard.current === otp) return;
+    heard.current = otp;
+    hear(otp);
+  }, [otp]);
+}
