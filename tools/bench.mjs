@@ -4,147 +4,134 @@ import { installPackages, root } from './install.mjs';
 installPackages();
 const { startBackend } = await import('../demo/backend/server.mjs');
 const { steerBackend } = await import('./bench/feed.mjs');
-const { app, control, openPhone, startBrowser } = await import('./bench/phone.mjs');
+const { app, control, openPhone, ROWS_PER_SECOND, startBrowser } = await import('./bench/phone.mjs');
 const { serveBuiltHost } = await import('./staticHost.mjs');
 
 /** Enough for a steady median on a machine that does other things too. */
-const STARTS = 9;
-const ROUNDS = 3;
+const STARTS = 7;
+const SCROLLS = 3;
 const LATE_MS = 300;
 /** A frame that takes longer than two refreshes of the screen is seen as a stutter. */
 const LONG_FRAME_MS = 34;
-/** As fast as a thumb flings a list. */
-const ROWS_PER_SECOND = 8;
-
-const only = process.argv[2];
-if (!process.env.HOST_BUILD) {
-  const built = spawnSync(
-    `${root}/node_modules/.bin/vite`,
-    ['build', '--config', 'demo/host/vite.config.mjs', '--logLevel', 'error'],
-    { cwd: root, env: { ...process.env, NODE_ENV: 'production' }, stdio: ['ignore', 'ignore', 'inherit'] },
-  );
-  if (built.status !== 0) process.exit(built.status ?? 1);
-}
-
-const backend = await startBackend({ port: 0, host: '127.0.0.1' });
-const host = await serveBuiltHost(backend.origin);
-const browser = await startBrowser();
-const service = await steerBackend(backend.origin);
+/** Time for the app to load its feed and save it. */
+const SETTLE_MS = 4000;
 
 const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+const sum = (values) => values.reduce((total, value) => total + value, 0);
+const spread = (values) => Math.max(...values) / Math.min(...values);
 
 let hasFailed = false;
-function report(title, value, aim, controlValue) {
-  const isMet = value.amount <= aim.amount;
+function report(title, value, limit, unit, controlValue, digits = 0) {
+  const isMet = value <= limit;
   hasFailed ||= !isMet;
-  console.log(
-    `${isMet ? '✓' : '✗'} ${title.padEnd(44)} ${value.text.padStart(10)}   aim ${aim.text.padEnd(12)} control ${controlValue ?? '-'}`,
-  );
+  const amount = `${value.toFixed(digits)} ${unit}`.padStart(10);
+  const beside = controlValue === undefined ? '' : `   (${controlValue})`;
+  console.log(`${isMet ? '✓' : '✗'} ${title.padEnd(46)}${amount}   at most ${limit} ${unit}${beside}`);
 }
-const inUnit =
-  (unit, digits = 0) =>
-  (amount) => ({ amount, text: `${amount.toFixed(digits)} ${unit}` });
-const ms = inUnit('ms');
-const times = (amount) => ({ amount, text: `× ${amount.toFixed(2)}` });
-const percent = inUnit('%', 1);
 
-/** The phone with the app and its control, each started once and left to save its feed. */
-async function openUsedPhone() {
-  const phone = await openPhone(browser, host.origin);
+/** First cards with instant and with late replies. */
+async function measureLateReplies({ openPhone, service }) {
+  const phone = await openPhone();
   for (const subject of [control, app]) {
     await phone.start(subject);
-    await phone.page.waitForTimeout(4000);
+    await phone.page.waitForTimeout(SETTLE_MS);
   }
-  return phone;
-}
-
-async function measureLateReplies() {
-  const phone = await openUsedPhone();
-  const found = { instant: [], late: [], control: [] };
+  const found = { control: [], instant: [], late: [] };
   for (let run = 0; run < STARTS; run += 1) {
     found.control.push(await phone.start(control));
-    await service.delayReplies(0);
     found.instant.push(await phone.start(app));
     await service.delayReplies(LATE_MS);
     found.late.push(await phone.start(app));
     await service.delayReplies(0);
   }
   await phone.close();
-  const late = median(found.late);
-  const instant = median(found.instant);
-  const controlTime = ms(median(found.control)).text;
-  report(`First card, replies ${LATE_MS} ms late`, ms(late), ms(900), controlTime);
-  report('… against instant replies', times(late / instant), times(1.1), ms(instant).text);
+  const [late, instant] = [median(found.late), median(found.instant)];
+  const beside = `control ${median(found.control).toFixed(0)} ms`;
+  report(`First card, replies ${LATE_MS} ms late`, late, 900, 'ms', beside);
+  report('  times that with instant replies', late / instant, 1.1, '×', `${instant.toFixed(0)} ms`, 2);
 }
 
-async function measureRows() {
-  const perRow = { app: [], control: [] };
-  const memory = [];
+/** First cards after a first page of that many rows was saved. */
+async function measureSavedStates({ openPhone, service }) {
+  const times = [];
+  const sizes = [];
+  for (const rows of [20, 250, 1000]) {
+    await service.fillFeed(rows, rows);
+    const phone = await openPhone();
+    await phone.start(app);
+    await phone.page.waitForTimeout(2 * SETTLE_MS);
+    sizes.push(`${(await phone.savedMegabytes()).toFixed(1)} MB`);
+    // The saved page is what is measured, not the next one.
+    await service.delayReplies(60_000);
+    const runs = [];
+    for (let run = 0; run < STARTS; run += 1) runs.push(await phone.start(app));
+    times.push(median(runs));
+    await phone.close();
+    await service.delayReplies(0);
+  }
+  const beside = times.map((time, index) => `${sizes[index]}: ${time.toFixed(0)} ms`).join(', ');
+  report('First card, most to least saved', spread(times), 1.2, '×', beside, 2);
+}
+
+/** Work and memory of lists of several lengths, each scrolled at its end. */
+async function measureLists({ openPhone, service }) {
   const counts = [100, 1000, 5000];
-  const MEASURED = 40;
+  const perRow = { control: [], app: [] };
+  const longFrames = { control: [], app: [] };
+  const memory = [];
   for (const count of counts) {
     await service.fillFeed(count);
     for (const [name, subject] of Object.entries({ control, app })) {
-      const phone = await openPhone(browser, host.origin);
+      const phone = await openPhone();
       await phone.start(subject);
-      await phone.page.waitForTimeout(2000);
+      await phone.page.waitForTimeout(SETTLE_MS / 2);
       if (name === 'app' && count === counts[0]) memory.push(await phone.megabytes());
       await phone.load(subject, count);
       const costs = [];
-      for (let round = 0; round < ROUNDS; round += 1) {
-        await phone.goToRow(subject, count - MEASURED - 20);
-        await phone.page.waitForTimeout(1500);
-        const before = await phone.busyMs();
-        await phone.scroll(subject, MEASURED, ROWS_PER_SECOND);
-        costs.push(((await phone.busyMs()) - before) / MEASURED);
+      for (let run = 0; run < SCROLLS; run += 1) {
+        await phone.goToRow(subject, count - 60);
+        await phone.page.waitForTimeout(1000);
+        const frames = await phone.scroll(subject, 30);
+        costs.push(sum(frames) / 30);
+        const long = frames.filter((duration) => duration > LONG_FRAME_MS);
+        longFrames[name].push((100 * long.length) / frames.length);
       }
       perRow[name].push(median(costs));
       if (name === 'app') memory.push(await phone.megabytes());
       await phone.close();
     }
   }
-  const spread = (costs) => Math.max(...costs) / Math.min(...costs);
   const list = (costs) => costs.map((cost) => cost.toFixed(0)).join(' / ');
-  report(
-    `Processor per row at ${counts.join(' / ')} rows`,
-    times(spread(perRow.app)),
-    times(1.2),
-    `${list(perRow.control)} ms, app ${list(perRow.app)} ms`,
-  );
+  const beside = `${list(perRow.app)} ms, control ${list(perRow.control)} ms`;
+  report(`Work per row at ${counts.join(' / ')} rows`, spread(perRow.app), 1.2, '×', beside, 2);
+  const longOfControl = `control ${median(longFrames.control).toFixed(1)} %`;
+  report(`Long frames at ${ROWS_PER_SECOND} rows a second`, median(longFrames.app), 5, '%', longOfControl, 1);
   const [atStart, , atThousand, atMost] = memory;
-  report('Memory at start', inUnit('MB', 1)(atStart), inUnit('MB')(14));
-  report('Memory per row', inUnit('KB', 1)((1000 * (atMost - atThousand)) / 4000), inUnit('KB')(6));
+  report('Memory at start', atStart, 14, 'MB', undefined, 1);
+  report('Memory per row', (1000 * (atMost - atThousand)) / (counts[2] - counts[1]), 6, 'KB', undefined, 1);
 }
 
-async function measureFrames() {
-  await service.fillFeed(400);
-  const shares = { app: [], control: [] };
-  for (let round = 0; round < ROUNDS; round += 1) {
-    for (const [name, subject] of Object.entries({ control, app })) {
-      const phone = await openPhone(browser, host.origin);
-      await phone.start(subject);
-      await phone.page.waitForTimeout(2500);
-      await phone.load(subject, 400);
-      await phone.page.waitForTimeout(1500);
-      const frames = await phone.scroll(subject, 100, ROWS_PER_SECOND);
-      shares[name].push((100 * frames.filter((duration) => duration > LONG_FRAME_MS).length) / frames.length);
-      await phone.close();
-    }
+const parts = { start: measureLateReplies, saved: measureSavedStates, lists: measureLists };
+const wanted = process.argv[2] ? [parts[process.argv[2]]] : Object.values(parts);
+if (wanted.includes(undefined)) throw new Error(`Parts: ${Object.keys(parts).join(', ')}`);
+
+const built = spawnSync(
+  `${root}/node_modules/.bin/vite`,
+  ['build', '--config', 'demo/host/vite.config.mjs', '--logLevel', 'error'],
+  { cwd: root, env: { ...process.env, NODE_ENV: 'production' }, stdio: ['ignore', 'ignore', 'inherit'] },
+);
+if (built.status !== 0) process.exit(built.status ?? 1);
+
+for (const measure of wanted) {
+  const backend = await startBackend({ port: 0, host: '127.0.0.1' });
+  const host = await serveBuiltHost(backend.origin);
+  const browser = await startBrowser();
+  try {
+    const service = await steerBackend(backend.origin);
+    await measure({ service, openPhone: () => openPhone(browser, host.origin) });
+  } finally {
+    await browser.close();
+    await Promise.all([host.close(), backend.close()]);
   }
-  report(
-    `Long frames at ${ROWS_PER_SECOND} rows a second`,
-    percent(median(shares.app)),
-    percent(5),
-    percent(median(shares.control)).text,
-  );
-}
-
-try {
-  if (!only || only === 'start') await measureLateReplies();
-  if (!only || only === 'frames') await measureFrames();
-  if (!only || only === 'rows') await measureRows();
-} finally {
-  await browser.close();
-  await Promise.all([host.close(), backend.close()]);
 }
 if (hasFailed) process.exitCode = 1;

@@ -25,8 +25,8 @@ export async function steerBackend(origin) {
     delayReplies: (delayMs) =>
       steer(delayMs > 0 ? { id: 'delay', path: '/*', delayMs } : { remove: 'delay' }),
 
-    /** A feed of that many rows, made of the demo's own articles: a first page as usual, then all others. */
-    async fillFeed(count) {
+    /** A feed of that many rows, made of the demo's own articles: a first page, then all others. */
+    async fillFeed(count, firstPage = FIRST_PAGE) {
       const items = [];
       await steer({ remove: 'first page' });
       await steer({ remove: 'second page' });
@@ -39,9 +39,9 @@ export async function steerBackend(origin) {
         const id = 1_000_000 + index;
         return { ...item, id, data: item.data.articleId ? { ...item.data, articleId: id } : item.data };
       });
-      const rest = { items: rows.slice(FIRST_PAGE), nextOffset: null };
-      await steer({ id: 'second page', path: FEED, query: { offset: String(FIRST_PAGE) }, body: rest });
-      const first = { items: rows.slice(0, FIRST_PAGE), nextOffset: FIRST_PAGE };
+      const rest = { items: rows.slice(firstPage), nextOffset: null };
+      await steer({ id: 'second page', path: FEED, query: { offset: String(firstPage) }, body: rest });
+      const first = { items: rows.slice(0, firstPage), nextOffset: firstPage };
       await steer({ id: 'first page', path: FEED, body: first });
     },
   };

@@ -25,6 +25,7 @@ export async function openPhone(browser, origin) {
     hasTouch: true,
     isMobile: true,
   });
+  await context.addInitScript(offerFindList);
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
 
@@ -52,6 +53,9 @@ export async function openPhone(browser, origin) {
       await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
       return time;
     },
+
+    /** How much the app has saved, in megabytes. */
+    savedMegabytes: () => page.evaluate(measureSaved),
 
     async megabytes() {
       await session.send('HeapProfiler.collectGarbage');
@@ -87,9 +91,9 @@ export async function openPhone(browser, origin) {
       // The end of the first page, however many ads stand in it.
       await this.goToRow(subject, rows);
       await page.waitForFunction(
-        (height) => [...document.querySelectorAll('div')].some(({ scrollHeight }) => scrollHeight > height),
+        (height) => globalThis.findList().scrollHeight > height,
         0.8 * rows * subject.rowHeight,
-        { timeout: 120_000 },
+        { timeout: 60_000 },
       );
     },
   };
@@ -118,19 +122,29 @@ function workOfFrames(events) {
 
 // The functions below run in the page, which knows nothing of this file.
 
+/** The list with the most rows; a skeleton under it doesn't count. */
+function offerFindList() {
+  const hiddenHeight = ({ scrollHeight, clientHeight }) => scrollHeight - clientHeight;
+  globalThis.findList = () =>
+    [...document.querySelectorAll('div')]
+      .filter((element) => !element.closest('[aria-hidden=true]'))
+      .reduce((one, other) => (hiddenHeight(other) > hiddenHeight(one) ? other : one));
+}
+
+async function measureSaved() {
+  const settled = (request) => new Promise((resolve) => (request.onsuccess = () => resolve(request.result)));
+  const database = await settled(indexedDB.open('zelo'));
+  const entries = await settled(database.transaction('storage').objectStore('storage').getAll());
+  database.close();
+  return entries.reduce((sum, { byteLength = 0 }) => sum + byteLength, 0) / 1e6;
+}
+
 function jumpTo(offset) {
-  const hidden = ({ scrollHeight, clientHeight }) => scrollHeight - clientHeight;
-  const list = [...document.querySelectorAll('div')].reduce((one, other) =>
-    hidden(other) > hidden(one) ? other : one,
-  );
-  list.scrollTop = offset;
+  globalThis.findList().scrollTop = offset;
 }
 
 function scrollEvenly({ distance, step }) {
-  const hidden = ({ scrollHeight, clientHeight }) => scrollHeight - clientHeight;
-  const list = [...document.querySelectorAll('div')].reduce((one, other) =>
-    hidden(other) > hidden(one) ? other : one,
-  );
+  const list = globalThis.findList();
   return new Promise((resolve) => {
     let moved = 0;
     const move = () => {
