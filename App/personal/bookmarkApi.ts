@@ -1,5 +1,7 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
+import { type FeedItem, handleFeedItems } from '../article/renderObjects/feedItems';
 import { addToast } from '../design/toast/toastrState';
+import type { ListItem } from '../lists/listTypes';
 import { t } from '../localisation/i18n';
 import { memberApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
@@ -8,11 +10,22 @@ import { isSameMember } from '../session/sameMember';
 import { userJwtSelector } from '../session/sessionSelectors';
 import {
   type BookmarkItem,
+  removeAllBookmark,
   removeBookmark,
   type StoredBookmark,
   toArticle,
   updateBookmark,
 } from './bookmarkState';
+
+export interface BookmarkPage {
+  isFirstFetch: boolean;
+  isEndOfList: boolean;
+  listItemInfos: ListItem[];
+  /** Below 0 at the end. */
+  nextOffset: number;
+}
+
+const PAGE_SIZE = 10;
 
 const createBookmarkPayload = ({ id, type }: BookmarkItem) => ({ itemId: id, type });
 
@@ -64,6 +77,39 @@ export const bookmarkApi = createApi({
           api.dispatch(addToast({ title: t('bookmarkRemoved'), toastrType: 'SUCCESS' }));
         }
         return { data: sent };
+      },
+    }),
+    removeAllBookmark: build.mutation<null, void>({
+      queryFn: async (_argument, api, _options, request) => {
+        const isCurrent = isSameMember(api);
+        const { error } = await request({
+          method: 'DELETE',
+          url: memberApiPaths.memberRemoveAllBookmarks,
+          params: mergeCommonParamsForNewApi(),
+        });
+        if (error) return { error };
+        if (isCurrent()) api.dispatch(removeAllBookmark());
+        return { data: null };
+      },
+    }),
+    /** One page of the bookmarked articles themselves. */
+    getBookmarkList: build.query<BookmarkPage, { limit?: number; offset?: number }>({
+      queryFn: async ({ limit = PAGE_SIZE, offset }, _api, _options, request) => {
+        const { data, error } = await request({
+          url: memberApiPaths.memberBookmark,
+          params: mergeCommonParamsForNewApi({ limit, offset }),
+        });
+        if (error) return { error };
+        const reply = (data ?? {}) as { items?: FeedItem[]; nextOffset?: number | null };
+        const nextOffset = reply.nextOffset ?? -1;
+        return {
+          data: {
+            isFirstFetch: offset === undefined,
+            isEndOfList: nextOffset < 0,
+            listItemInfos: handleFeedItems(reply.items),
+            nextOffset,
+          },
+        };
       },
     }),
     getSimpleBookmarkList: build.query<StoredBookmark[], void>({

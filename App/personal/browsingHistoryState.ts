@@ -1,5 +1,5 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import type { Media } from '../article/renderObjects/articleRenderObject';
 import type { RootState } from '../shell/store/rootState';
 
@@ -27,7 +27,10 @@ export const initialState: BrowsingHistoryState = { browsingHistories: {}, brows
 
 const ARTICLE_KINDS = ['article', 'videostory', 'photostory'];
 
-const historyKey = (type: string, itemId: string) => `${type}_${itemId}`;
+/** Names a local day; later days have greater keys. */
+export const dayKey = (time: Dayjs): string => time.format('YYYY-MM-DD');
+
+export const historyKey = (type: string, itemId: string) => `${type}_${itemId}`;
 
 /** The stored key of an item. An article is named without its kind. */
 function findStoredKey(state: BrowsingHistoryState, itemType: string, itemId: string): string | undefined {
@@ -53,7 +56,7 @@ const browsingHistorySlice = createSlice({
   initialState,
   reducers: {
     addBrowsingHistory: (state, { payload }: PayloadAction<HistoryRecord>) => {
-      const today = dayjs().format('YYYY-MM-DD');
+      const today = dayKey(dayjs());
       const key = historyKey(payload.type, payload.itemId);
       const earlier = (state.browsingHistories[today] ?? []).filter((other) => other !== key);
       state.browsingHistories[today] = [key, ...earlier];
@@ -68,7 +71,7 @@ const browsingHistorySlice = createSlice({
       const days = state.browsingHistories;
       const total = Object.values(days).reduce((sum, keys) => sum + keys.length, 0);
       let excess = total - (limit ?? total);
-      if (excess <= 0) return;
+      if (!(excess > 0)) return;
       for (const day of Object.keys(days).sort()) {
         if (excess <= 0) break;
         const dropped = Math.min(excess, days[day].length);

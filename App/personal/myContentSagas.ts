@@ -19,13 +19,20 @@ export function* toggleChannelSubscription(
   }: ReturnType<typeof MyContentActions.toggleChannelSubscriptionRequest>,
 ): SagaIterator<void> {
   const id = Number(channelId);
+  const owner: string | undefined = yield select(requestOwnerSelector);
   const followedIds: number[] = yield select(
     myContentSubscriptionByChannelTypeSelector({ channelType: channelType.toLowerCase() }),
   );
   const isAdding = shouldAddAfterLogin || followedIds.includes(id);
   const operation = isAdding ? client.addChannelSubscription : client.removeChannelSubscription;
   const { ok }: ApiResult = yield call(operation, channelType, id);
+  // A logout has emptied the list meanwhile.
+  if (!(yield select(isOwnerPresent, owner))) return;
   if (!ok) {
+    // After a login nothing was changed before the service agreed.
+    if (!shouldAddAfterLogin) {
+      yield put(MyContentActions.toggleChannelSubscriptionFailure(channelType, id, !isAdding));
+    }
     yield showRetryToast();
   } else if (isAdding) {
     yield put(addToast({ title: t('myContent.success'), toastrType: 'SUCCESS' }));

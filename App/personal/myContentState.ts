@@ -24,6 +24,7 @@ export const MyContentSubscriptonTypes = {
   TOGGLE_CHANNEL_SUBSCRIPTION_REQUEST: 'TOGGLE_CHANNEL_SUBSCRIPTION_REQUEST',
   ADD_CHANNEL_SUBSCRIPTION_SUCCESS: 'ADD_CHANNEL_SUBSCRIPTION_SUCCESS',
   REMOVE_CHANNEL_SUBSCRIPTION_SUCCESS: 'REMOVE_CHANNEL_SUBSCRIPTION_SUCCESS',
+  TOGGLE_CHANNEL_SUBSCRIPTION_FAILURE: 'TOGGLE_CHANNEL_SUBSCRIPTION_FAILURE',
   GET_CHANNEL_SUBSCRIPTION_LIST_REQUEST: 'GET_CHANNEL_SUBSCRIPTION_LIST_REQUEST',
   GET_CHANNEL_SUBSCRIPTION_LIST_SUCCESS: 'GET_CHANNEL_SUBSCRIPTION_LIST_SUCCESS',
   GET_CHANNEL_SUBSCRIPTION_LIST_FAILURE: 'GET_CHANNEL_SUBSCRIPTION_LIST_FAILURE',
@@ -53,6 +54,13 @@ export const MyContentActions = {
     channelType,
     channelId,
   }),
+  /** Brings back what a refused change had changed. */
+  toggleChannelSubscriptionFailure: (channelType: string, channelId: number, isFollowed: boolean) => ({
+    type: MyContentSubscriptonTypes.TOGGLE_CHANNEL_SUBSCRIPTION_FAILURE,
+    channelType,
+    channelId,
+    isFollowed,
+  }),
   getChannelSubscriptionListRequest: () => ({
     type: MyContentSubscriptonTypes.GET_CHANNEL_SUBSCRIPTION_LIST_REQUEST,
   }),
@@ -71,6 +79,18 @@ export type MyContentAction = ReturnType<(typeof MyContentActions)[keyof typeof 
 const withChannel = (state: MyContentState, channelType: string, change: (ids: number[]) => number[]) =>
   state.update('subscriptionList', (list) => list.update(channelType.toLowerCase(), [], change));
 
+function setFollowed(
+  state: MyContentState,
+  { channelType, channelId }: { channelType: string; channelId: number },
+  isFollowed: boolean,
+): MyContentState {
+  const wasFollowed = state.subscriptionList.get(channelType.toLowerCase())?.includes(channelId) ?? false;
+  if (wasFollowed === isFollowed) return state;
+  return withChannel(state, channelType, (ids) =>
+    isFollowed ? [...ids, channelId] : ids.filter((id) => id !== channelId),
+  );
+}
+
 export function reducer(
   state: MyContentState = INITIAL_STATE,
   untypedAction: UnknownAction | MyContentAction,
@@ -84,15 +104,15 @@ export function reducer(
         ids.includes(id) ? ids.filter((followed) => followed !== id) : [...ids, id],
       );
     }
-    case MyContentSubscriptonTypes.ADD_CHANNEL_SUBSCRIPTION_SUCCESS: {
-      const { channelId, channelType, shouldAddAfterLogin } = action;
-      if (!shouldAddAfterLogin) return state;
-      return withChannel(state, channelType, (ids) => (ids.includes(channelId) ? ids : [...ids, channelId]));
-    }
+    // What the service has accepted holds, also over a list that was asked for before.
+    case MyContentSubscriptonTypes.ADD_CHANNEL_SUBSCRIPTION_SUCCESS:
+      return setFollowed(state, action, true);
+    case MyContentSubscriptonTypes.REMOVE_CHANNEL_SUBSCRIPTION_SUCCESS:
+      return setFollowed(state, action, false);
+    case MyContentSubscriptonTypes.TOGGLE_CHANNEL_SUBSCRIPTION_FAILURE:
+      return setFollowed(state, action, action.isFollowed);
     case MyContentSubscriptonTypes.GET_CHANNEL_SUBSCRIPTION_LIST_SUCCESS:
       return state.merge({ subscriptionList: ImmutableMap(action.result), isSubscriptionListFetched: true });
-    case MyContentSubscriptonTypes.GET_CHANNEL_SUBSCRIPTION_LIST_FAILURE:
-      return state.set('subscriptionList', ImmutableMap());
     case MyContentSubscriptonTypes.SET_IS_FIRST_VISIT_POPUP_OPEN:
       return state.set('isFirstVisitPopupOpen', true);
     case MyContentSubscriptonTypes.RESET:

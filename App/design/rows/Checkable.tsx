@@ -12,12 +12,12 @@ interface CheckableProps {
   children?: ReactNode;
 }
 
-const CHECK_BOX_CELL_OVERHANG = 50;
+export const CHECK_BOX_CELL_WIDTH = 50;
 
 /** A list item that can be ticked; the item keeps its width and makes room by moving aside. */
 export function Checkable({ checked, onToggle, disable, testPropsId, children }: CheckableProps) {
   const { screenSize, style } = useAppDesign(createStyle);
-  const width = Math.min(screenSize.width, screenSize.height) + (disable ? 0 : CHECK_BOX_CELL_OVERHANG);
+  const width = Math.min(screenSize.width, screenSize.height) + (disable ? 0 : CHECK_BOX_CELL_WIDTH);
   return (
     <View style={[style.row, { width }]}>
       {!disable && (
@@ -25,7 +25,7 @@ export function Checkable({ checked, onToggle, disable, testPropsId, children }:
           <CheckBox checked={checked} testPropsId={testPropsId} onToggle={onToggle} />
         </View>
       )}
-      {children}
+      <View style={style.item}>{children}</View>
     </View>
   );
 }
@@ -33,6 +33,7 @@ export function Checkable({ checked, onToggle, disable, testPropsId, children }:
 const createStyle = ({ spacing, theme }: AppDesign) =>
   StyleSheet.create({
     row: { flexDirection: 'row' },
+    item: { flex: 1 },
     cell: {
       alignItems: 'center',
       justifyContent: 'center',

@@ -4,6 +4,8 @@ import { accessibilityLabels, testProps } from '../accessibility/testProps';
 import { type AppDesign, darkColor, useAppDesign } from '../kit';
 import { CheckBox } from './CheckBox';
 
+export const EDIT_MODE_FOOTER_HEIGHT = 56;
+
 const { DELETE, SELECT_ALL } = accessibilityLabels.EDIT_MODE;
 
 interface EditModeFooterProps {
@@ -43,7 +45,12 @@ export function EditModeFooter({
 const createStyle = ({ spacing, theme: { colors, colorScheme }, typography }: AppDesign) => {
   const text = { ...typography.font.regular, ...typography.sizeAndSpacing.body.B2 };
   return StyleSheet.create({
-    bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 56 },
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      height: EDIT_MODE_FOOTER_HEIGHT,
+    },
     selectAll: { flexDirection: 'row', alignItems: 'center', marginLeft: spacing.m },
     selectAllText: {
       ...text,

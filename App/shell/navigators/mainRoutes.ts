@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { screenNames } from '../../analytics/screenNames';
 import { getEmptyHeaderTitleContainerStyle } from '../../lists/channelHeader/headerContainerStyles';
 import { t } from '../../localisation/i18n';
+import { bookmarkNavigationOptions } from '../../personal/bookmark/bookmarkNavigationOptions';
 import {
   debugCookieNavigationOptions,
   debugModeSegmentNavigationOptions,
@@ -59,8 +60,11 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'Bookmark',
-    getComponent: () => unbuilt.BookmarkScreen,
-    options: unbuilt.bookmarkNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../personal/bookmark/BookmarkScreen') as typeof import('../../personal/bookmark/BookmarkScreen')
+      ).BookmarkScreen,
+    options: bookmarkNavigationOptions,
   },
   {
     name: 'BoundAccounts',
@@ -275,7 +279,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'MyContentSubscriptionManagement',
-    getComponent: () => unbuilt.SubscriptionManagementScreen,
+    getComponent: () =>
+      (
+        require('../../personal/followedChannels/SubscriptionManagementScreen') as typeof import('../../personal/followedChannels/SubscriptionManagementScreen')
+      ).SubscriptionManagementScreen,
     options: {
       headerShadowVisible: false,
       screenName: screenNames.MY_CONTENT_MANAGEMENT,
@@ -308,7 +315,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'BrowsingHistory',
-    getComponent: () => unbuilt.BrowsingHistoryScreen,
+    getComponent: () =>
+      (
+        require('../../personal/browsingHistory/BrowsingHistoryScreen') as typeof import('../../personal/browsingHistory/BrowsingHistoryScreen')
+      ).BrowsingHistoryScreen,
     options: { screenName: screenNames.BROWSING_HISTORY, title: t('browsingHistory.title') },
   },
   { name: 'WalletV2', getComponent: () => unbuilt.WalletHomeWebView, options: { title: t('myWallet') } },

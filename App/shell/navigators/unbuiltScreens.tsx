@@ -83,14 +83,7 @@ export const meScreenNavigationOptions = { headerShown: false, screenName: scree
 
 // Channels, search and personal lists
 export const UniversalSearchScreen = unbuilt('搜尋', { hasOwnClose: true });
-export const BookmarkScreen = unbuilt('我的收藏');
-export const bookmarkNavigationOptions = (): RouteOptions => ({
-  screenName: screenNames.BOOKMARK,
-  title: t('bookmarkScreen'),
-});
-export const BrowsingHistoryScreen = unbuilt('瀏覽紀錄');
 export const ShortCut = unbuilt('自選捷徑');
-export const SubscriptionManagementScreen = unbuilt('自選內容頻道');
 export const NotificationCenterV2 = unbuilt('通知中心');
 
 // Login and profile
