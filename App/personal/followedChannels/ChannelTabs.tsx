@@ -56,7 +56,7 @@ export function ChannelTabs({ renderTab, onTabChange }: ChannelTabsProps) {
   );
 }
 
-const createStyle = ({ theme: { colors }, typography }: AppDesign) =>
+const createStyle = ({ screenSize, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
     page: { backgroundColor: colors.background.L0 },
     bar: {
@@ -67,7 +67,12 @@ const createStyle = ({ theme: { colors }, typography }: AppDesign) =>
       borderBottomWidth: Metrics.borderHeight,
       borderBottomColor: colors.stroke.S1,
     },
-    item: { height: Metrics.menuBarTabHeight, minHeight: 0, paddingVertical: 0 },
+    item: {
+      width: screenSize.width / tabItems.length,
+      height: Metrics.menuBarTabHeight,
+      minHeight: 0,
+      paddingVertical: 0,
+    },
     indicator: { height: Metrics.menubarTabIndicatorHeight, backgroundColor: colors.button.P1 },
     label: {
       ...typography.font.regular,
