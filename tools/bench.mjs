@@ -3,6 +3,7 @@ import { installPackages, root } from './install.mjs';
 
 installPackages();
 const { startBackend } = await import('../demo/backend/server.mjs');
+const { scrollLongRead, timeTaps } = await import('./bench/article.mjs');
 const { steerBackend } = await import('./bench/feed.mjs');
 const { app, control, openPhone, ROWS_PER_SECOND, startBrowser } = await import('./bench/phone.mjs');
 const { serveBuiltHost } = await import('./staticHost.mjs');
@@ -111,7 +112,26 @@ async function measureLists({ openPhone, service }) {
   report('Memory per row', (1000 * (atMost - atThousand)) / (counts[2] - counts[1]), 6, 'KB', undefined, 1);
 }
 
-const parts = { start: measureLateReplies, saved: measureSavedStates, lists: measureLists };
+/** Opening an article from the feed, and scrolling a long one. */
+async function measureArticles({ openPhone, origin, service }) {
+  const { control: starts, taps } = await timeTaps(openPhone, origin, service, SETTLE_MS);
+  const beside = `control ${median(starts).toFixed(0)} ms`;
+  report('Card to title and lead, replies late', median(taps), 500, 'ms', beside);
+  const shares = [];
+  for (let round = 0; round < SCROLLS; round += 1) {
+    const frames = await scrollLongRead(openPhone, origin, SETTLE_MS);
+    const long = frames.filter((work) => work > LONG_FRAME_MS);
+    shares.push((100 * long.length) / frames.length);
+  }
+  report('Long frames of a thirty-block article', median(shares), 6, '%', undefined, 1);
+}
+
+const parts = {
+  start: measureLateReplies,
+  saved: measureSavedStates,
+  lists: measureLists,
+  articles: measureArticles,
+};
 const wanted = process.argv[2] ? [parts[process.argv[2]]] : Object.values(parts);
 if (wanted.includes(undefined)) throw new Error(`Parts: ${Object.keys(parts).join(', ')}`);
 
@@ -128,7 +148,7 @@ for (const measure of wanted) {
   const browser = await startBrowser();
   try {
     const service = await steerBackend(backend.origin);
-    await measure({ service, openPhone: () => openPhone(browser, host.origin) });
+    await measure({ service, origin: backend.origin, openPhone: () => openPhone(browser, host.origin) });
   } finally {
     await browser.close();
     await Promise.all([host.close(), backend.close()]);

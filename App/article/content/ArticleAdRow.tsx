@@ -1,15 +1,16 @@
 import { useContext } from 'react';
 import { ArticleDetailAdvertisement } from '../../ads/ArticleDetailAdvertisement';
 import { useAppContext } from '../../shell/context/AppContext';
-import { ArticlePageContext, RowsInViewContext } from './ArticlePageContext';
+import { ArticlePageContext } from './ArticlePageContext';
 import { type ArticleAdSlot, isVideoOnTop } from './articleRows';
+import { useIsInView } from './rowsInView';
 
 const toText = (id?: number) => (id === undefined ? undefined : String(id));
 
 /** An ad between the parts of an article. It takes no room before it has come. */
 export function ArticleAdRow({ slot, rowKey }: { slot: ArticleAdSlot; rowKey: string }) {
   const page = useContext(ArticlePageContext);
-  const { centredAds } = useContext(RowsInViewContext);
+  const isCentred = useIsInView('centredAds', rowKey);
   const { adConfig } = useAppContext();
   if (!page) return null;
   const { article, articleId, adSegments, isCurrentScreen } = page;
@@ -17,7 +18,7 @@ export function ArticleAdRow({ slot, rowKey }: { slot: ArticleAdSlot; rowKey: st
     <ArticleDetailAdvertisement
       {...adConfig.BANNER[slot]}
       isVideoOnTop={isVideoOnTop(article)}
-      isOnScreenCenter={isCurrentScreen && centredAds.includes(rowKey)}
+      isOnScreenCenter={isCurrentScreen && isCentred}
       articleId={articleId}
       tags={article.tags}
       adSegments={adSegments}

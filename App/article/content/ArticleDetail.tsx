@@ -1,4 +1,4 @@
-import { type Ref, useContext, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { memo, type Ref, useContext, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import { RefreshControl } from '../../../platform/refreshControl';
 import type { CommentPreviewHandle } from '../../comments/preview/CommentPreview';
@@ -14,18 +14,21 @@ import { useAppContext } from '../../shell/context/AppContext';
 import { useAppSelector } from '../../shell/store/hooks';
 import { ServiceWidgetSourceType } from '../blocks/articleBlock';
 import { NoSuchArticle } from '../headerPieces/NoSuchArticle';
-import { type ArticlePage, ArticlePageContext, RowsInViewContext } from './ArticlePageContext';
+import { type ArticlePage, ArticlePageContext } from './ArticlePageContext';
 import { ArticleRowView } from './ArticleRowView';
 import type { ArticleDetailHandle, ArticleDetailProps } from './articleDetailProps';
 import { articlePageStyle } from './articlePageStyle';
 import { type ArticleRow, getArticleRows, getPinnableVideo, getPreviewRows } from './articleRows';
 import { PendingBody } from './PendingBody';
+import { RowsInViewContext } from './rowsInView';
 import { TopVideo } from './TopVideo';
 import { useRowsInView } from './useRowsInView';
 
 const REFRESH_SPINNER_MS = 500;
 const DEFAULT_AD_INTERVAL = 4;
 const ROWS_DRAWN_AT_FIRST = 5;
+/** Longer than any article: embedded pages, maps and videos stay as the reader left them. */
+const KEPT_SCREENS = 61;
 
 const drawRow: ListRenderItem<ArticleRow> = ({ item }) => <ArticleRowView row={item} />;
 const keyOf = ({ key }: ArticleRow) => key;
@@ -63,7 +66,9 @@ function useLoad({ article, articleId, getArticle, isCurrentScreen, openViaDeepl
 }
 
 /** The page of one article: what is known of it at once, the rest as soon as it has come. */
-export function ArticleDetail(props: ArticleDetailProps & { ref?: Ref<ArticleDetailHandle> }) {
+export const ArticleDetail = memo(function ArticleDetail(
+  props: ArticleDetailProps & { ref?: Ref<ArticleDetailHandle> },
+) {
   const { article, articleId, callbacks, getArticle, isLoading, knownArticle } = props;
   const { appConfig } = useAppContext();
   const isOffline = useAppSelector(isInternetReachableSelector) === false;
@@ -158,6 +163,7 @@ export function ArticleDetail(props: ArticleDetailProps & { ref?: Ref<ArticleDet
             renderItem={drawRow}
             keyExtractor={keyOf}
             initialNumToRender={ROWS_DRAWN_AT_FIRST}
+            windowSize={KEPT_SCREENS}
             overScrollMode="never"
             removeClippedSubviews={false}
             onViewableItemsChanged={inView.onViewableItemsChanged}
@@ -177,4 +183,4 @@ export function ArticleDetail(props: ArticleDetailProps & { ref?: Ref<ArticleDet
       </RowsInViewContext>
     </ArticlePageContext>
   );
-}
+});

@@ -32,12 +32,3 @@ export interface ArticlePage
 }
 
 export const ArticlePageContext = createContext<ArticlePage | null>(null);
-
-/** The keys of the rows that may play a video now. */
-export interface RowsInView {
-  videos: readonly string[];
-  centredAds: readonly string[];
-}
-
-export const NO_ROWS_IN_VIEW: RowsInView = { videos: [], centredAds: [] };
-export const RowsInViewContext = createContext<RowsInView>(NO_ROWS_IN_VIEW);

@@ -7,7 +7,8 @@ import {
   getVideoPlayerPropsFromVideoItem,
   type ArticleVideo as Video,
 } from '../renderObjects/articleRenderObject';
-import { type ArticlePage, ArticlePageContext, RowsInViewContext } from './ArticlePageContext';
+import { type ArticlePage, ArticlePageContext } from './ArticlePageContext';
+import { useIsInView } from './rowsInView';
 
 interface ArticleVideoProps {
   video: Video;
@@ -26,7 +27,7 @@ function getHeight({ width, height }: Video, page: ArticlePage): number {
 
 export function ArticleVideo({ video, rowKey, isOnTop = false }: ArticleVideoProps) {
   const page = useContext(ArticlePageContext);
-  const { videos } = useContext(RowsInViewContext);
+  const isInView = useIsInView('videos', rowKey);
   const { adConfig } = useAppContext();
   if (!page) return null;
   const { adSegments, article, articleId, canPlayVideo, isTopVideoPinned } = page;
@@ -35,7 +36,7 @@ export function ArticleVideo({ video, rowKey, isOnTop = false }: ArticleVideoPro
     <VideoPlayer
       {...getVideoPlayerPropsFromVideoItem(video)}
       isAutoPlayComponent={isOnTop}
-      isVideoCanPlay={canPlayVideo && (videos.includes(rowKey) || (isOnTop && isTopVideoPinned))}
+      isVideoCanPlay={canPlayVideo && (isInView || (isOnTop && isTopVideoPinned))}
       showVideoTitle={false}
       showAdvertisement={!article.blockAd}
       width={Metrics.screenWidth}

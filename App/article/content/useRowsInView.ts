@@ -1,17 +1,14 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useRef } from 'react';
 import type { ViewToken } from 'react-native';
-import { NO_ROWS_IN_VIEW, type RowsInView } from './ArticlePageContext';
 import type { ArticleContentCallbacks } from './articleContentCallbacks';
 import type { ArticleRow } from './articleRows';
 import { createReachReports, findCentredRows, isRelatedListDue, type VisibleRow } from './reachReports';
+import { createRowsInView } from './rowsInView';
 
 const keysOf = (visible: readonly VisibleRow[], ...types: ArticleRow['type'][]) =>
   visible.filter(({ item }) => types.includes(item.type)).map(({ item }) => item.key);
 
-const isSame = (a: RowsInView, b: RowsInView) =>
-  String(a.videos) === String(b.videos) && String(a.centredAds) === String(b.centredAds);
-
-/** Follows what is on screen. The page is redrawn only when a video or an ad comes, goes or is centred. */
+/** Follows what is on screen. */
 export function useRowsInView(
   rows: readonly ArticleRow[],
   isLoaded: boolean,
@@ -20,23 +17,23 @@ export function useRowsInView(
 ) {
   const latest = useRef({ rows, isLoaded, requestRelated });
   latest.current = { rows, isLoaded, requestRelated };
-  const [inView, setInView] = useState(NO_ROWS_IN_VIEW);
 
-  const follow = useMemo(() => {
+  return useMemo(() => {
     const reportReach = createReachReports(callbacks);
+    const inView = createRowsInView();
     let isRelatedRequested = false;
     return {
+      rows: inView,
       forgetRelatedRequest: () => {
         isRelatedRequested = false;
       },
       onViewableItemsChanged: ({ viewableItems }: { viewableItems: ViewToken<ArticleRow>[] }) => {
         if (viewableItems.length === 0) return;
         const visible = viewableItems as VisibleRow[];
-        const next = {
+        inView.set({
           videos: keysOf(visible, 'topVideo', 'video'),
           centredAds: keysOf(findCentredRows(visible), 'ad'),
-        };
-        setInView((previous) => (isSame(previous, next) ? previous : next));
+        });
 
         const now = latest.current;
         if (!now.isLoaded) return;
@@ -47,5 +44,4 @@ export function useRowsInView(
       },
     };
   }, [callbacks]);
-  return { rows: inView, ...follow };
 }
