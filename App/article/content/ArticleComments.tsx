@@ -18,7 +18,10 @@ export function ArticleComments({ page }: { page: ArticlePage }) {
       commentUrl={article.comment?.url ?? ''}
       formCategoryId={String(article.comment?.categoryId ?? '')}
       tracker={tracker}
-      onDisplayPopUpRequest={callbacks.openCommentPopUpFromPreview}
+      onDisplayPopUpRequest={(comment) => {
+        callbacks.onTrackCommentEvent({ button: comment ? 'reply_comment' : 'more_comments' });
+        callbacks.openCommentPopUpFromPreview(comment);
+      }}
       onLoginRequest={() => loginForComments(navigation, store, ZELO_COMMENT)}
     />
   );
