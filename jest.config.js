@@ -11,6 +11,8 @@ const esmPackages = [
   'redux',
   '@expo/react-native-action-sheet',
   'i18n-js',
+  'algoliasearch',
+  '@algolia',
 ];
 
 module.exports = {

@@ -42,6 +42,7 @@ export function demoBuildConfig(origin) {
     PIWIK_SITE_ID_ANDROID: '1',
     PIWIK_TRACKING_URL: `${origin}/piwik/piwik.php`,
     REMOTE_CONFIG_API_BASE_URL: `${origin}/remote-content`,
+    SEARCH_SERVICE_URL: `${origin}/search-service`,
     SHOP_OAUTH_CLIENT_ID: 'zelo-demo-shop',
     SHORTCUT_MENU_ID: '2',
     SIGN_IN_WITH_APPLE_URL: `${origin}/apple/auth/authorize?client_id=zelo.demo&response_type=code%20id_token`,

@@ -1,3 +1,4 @@
+import type { ListTypeOption } from '../search/searchConstants';
 import { getBuildConfig } from './buildConfig';
 
 export interface AppLink {
@@ -61,8 +62,8 @@ export interface SearchTabConfig {
   index: string;
   /** "{currentTs}" stands for the current Unix time. */
   filters: string;
-  hitsPerPage: number;
-  listType: 'vertical' | 'grid';
+  hitsPerPage?: number;
+  listType?: ListTypeOption;
 }
 
 export interface MeItemConfig {
@@ -126,7 +127,13 @@ export interface AppConfig {
     accountDeletionUrl?: string;
   };
   article?: { hotlineEntrance?: { isEnabled?: boolean; bannerImageUrl?: string | null } };
-  universalSearch: { tabConfigs: SearchTabConfig[]; token?: string; appId?: string };
+  universalSearch: {
+    tabConfigs: SearchTabConfig[];
+    /** By the name of a search's settings. */
+    searchConfigs?: Record<string, { tabOrder?: string[] } | undefined>;
+    token?: string;
+    appId?: string;
+  };
   webViewChannels: { enable: boolean; channelIds: string[]; zoneIds: string[] };
   me: { accountIdPlaceholder: string; operationItems: MeItemConfig[]; serviceItems: MeItemConfig[] };
   isCrashButtonVisible?: boolean;

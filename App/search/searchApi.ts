@@ -1,7 +1,37 @@
-import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { type FeedItem, handleFeedItems } from '../article/renderObjects/feedItems';
+import { getDeviceId } from '../Config/deviceIdentity';
+import type { ListItem } from '../lists/listTypes';
+import { newsfeedApiPaths } from '../network/apiPaths';
+import { mergeCommonParamsForNewApi } from '../network/httpConventions';
+import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
+import { userJwtSelector } from '../session/sessionSelectors';
 
+export interface Prediction {
+  items: ListItem[];
+  buCards: ListItem[];
+}
+
+/** What the site gateway expects a reader to look for. */
 export const searchApi = createApi({
   reducerPath: 'searchApi',
-  baseQuery: fakeBaseQuery(),
-  endpoints: () => ({}),
+  baseQuery: createServiceBaseQuery({
+    baseUrlKey: 'ZELO_SITE_GATEWAY_API_BASE_URL',
+    getHeaders: (state) => bearerHeader(userJwtSelector(state)),
+  }),
+  refetchOnMountOrArgChange: true,
+  endpoints: (build) => ({
+    getHotNewsList: build.query<Prediction, void>({
+      query: () => ({
+        url: newsfeedApiPaths.hotNewsList,
+        params: mergeCommonParamsForNewApi({ deviceId: getDeviceId() }),
+      }),
+      transformResponse: (reply: { items?: FeedItem[]; buCards?: FeedItem[] } | null) => ({
+        items: handleFeedItems(reply?.items),
+        buCards: handleFeedItems(reply?.buCards),
+      }),
+    }),
+  }),
 });
+
+export const { useGetHotNewsListQuery } = searchApi;

@@ -216,7 +216,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'UniversalSearch',
-    getComponent: () => unbuilt.UniversalSearchScreen,
+    getComponent: () =>
+      (
+        require('../../search/screen/UniversalSearchScreen') as typeof import('../../search/screen/UniversalSearchScreen')
+      ).UniversalSearchScreen,
     options: { headerShown: false, screenName: screenNames.SEARCH },
   },
   {

@@ -81,8 +81,7 @@ export const memberNavigationOptions = { headerShown: false };
 export const MeScreen = unbuilt('我的');
 export const meScreenNavigationOptions = { headerShown: false, screenName: screenNames.MY_ACCOUNT };
 
-// Channels, search and personal lists
-export const UniversalSearchScreen = unbuilt('搜尋', { hasOwnClose: true });
+// Channels and notifications
 export const ShortCut = unbuilt('自選捷徑');
 export const NotificationCenterV2 = unbuilt('通知中心');
 

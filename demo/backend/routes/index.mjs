@@ -9,6 +9,7 @@ import { newsfeedRoutes } from './newsfeed.mjs';
 import { pageRoutes } from './pages.mjs';
 import { remoteConfigRoutes } from './remoteConfig.mjs';
 import { remoteContentRoutes } from './remoteContent.mjs';
+import { searchRoutes } from './search.mjs';
 import { socialRoutes } from './social.mjs';
 import { videoRoutes } from './videos.mjs';
 
@@ -24,6 +25,7 @@ export const routes = [
   ...authorizationRoutes,
   ...membershipRoutes,
   ...commentRoutes,
+  ...searchRoutes,
   ...socialRoutes,
   ...miscRoutes,
   ...pageRoutes,

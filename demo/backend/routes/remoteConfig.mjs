@@ -1,6 +1,44 @@
 import { route } from '../http.mjs';
 import { PAGE_KEY } from './bridgePage.mjs';
 
+const PUBLISHED_NOW =
+  'is_show:true AND publish_start_at_ts<{currentTs} AND (publish_end_at_ts=0 OR publish_end_at_ts>{currentTs})';
+
+const SEARCH_TABS = [
+  {
+    tabId: 'article',
+    displayName: '文章',
+    index: 'prod-writing',
+    filters: `NOT is_video:true AND (NOT type:pua_article) AND ${PUBLISHED_NOW}`,
+    hitsPerPage: 4,
+    listType: 'vertical',
+  },
+  {
+    tabId: 'video',
+    displayName: '影片',
+    index: 'prod-writing',
+    filters: `is_video:true AND ${PUBLISHED_NOW}`,
+    hitsPerPage: 10,
+    listType: 'grid',
+  },
+  {
+    tabId: 'issue',
+    displayName: '專題',
+    index: 'prod-issue',
+    filters: 'is_show:true',
+    hitsPerPage: 4,
+    listType: 'vertical',
+  },
+  {
+    tabId: 'coupon',
+    displayName: '優惠',
+    index: 'prod-coupon',
+    filters: '',
+    hitsPerPage: 3,
+    listType: 'vertical',
+  },
+];
+
 /** Keys of the remote configuration, each with its text. @param {string} origin */
 function remoteConfig(origin) {
   const web = `${origin}/web`;
@@ -52,6 +90,7 @@ function remoteConfig(origin) {
     appConfig_forceLogout: 'true',
     appConfig_browsingHistoryLimit: '500',
     appConfig_hotSearchKeywordCount: '10',
+    appConfig_universalSearch_tabConfigs: JSON.stringify(SEARCH_TABS),
     appConfig_isPointSystemEnable: 'true',
     appConfig_isPGCReactionEnable: 'true',
     appConfig_isTtsEnabled: 'true',

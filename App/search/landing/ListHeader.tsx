@@ -1,0 +1,23 @@
+import { StyleSheet, Text } from 'react-native';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+
+export function ListHeader({ title }: { title: string }) {
+  const { style } = useAppDesign(createStyle);
+  return (
+    <Text accessibilityRole="header" style={style.title}>
+      {title}
+    </Text>
+  );
+}
+
+const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
+  StyleSheet.create({
+    title: {
+      ...typography.font.medium,
+      ...typography.sizeAndSpacing.title.H4,
+      marginTop: spacing.m,
+      marginBottom: spacing.xs,
+      marginHorizontal: spacing.s,
+      color: colors.typographyAndIcon.P1,
+    },
+  });

@@ -1,0 +1,36 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { spacing } from '../../design/kit';
+import { ListTypeOption } from '../searchConstants';
+import { keyExtractor, type ResultPressHandler, type SearchListItemProps } from './resultSections';
+import { SearchListItem } from './SearchListItem';
+import type { ViewabilityHandler } from './SearchResultList';
+
+interface GridListProps {
+  data: SearchListItemProps[];
+  onItemPressHandler: ResultPressHandler;
+  onViewableItemsChanged?: ViewabilityHandler;
+}
+
+/** Results side by side. */
+export const GridList = ({ data, onItemPressHandler, onViewableItemsChanged }: GridListProps) => (
+  <FlatList
+    contentContainerStyle={styles.content}
+    data={data}
+    horizontal
+    initialNumToRender={3}
+    keyboardShouldPersistTaps="handled"
+    keyExtractor={keyExtractor}
+    onViewableItemsChanged={onViewableItemsChanged}
+    renderItem={({ item, index }) => (
+      <SearchListItem
+        item={item}
+        index={index}
+        type={ListTypeOption.GRID}
+        onItemPressHandler={onItemPressHandler}
+      />
+    )}
+    showsHorizontalScrollIndicator={false}
+  />
+);
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: spacing.xs } });

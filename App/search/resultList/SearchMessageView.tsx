@@ -1,0 +1,41 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../design/kit';
+import type { ImagePair } from '../../Images/themeImages';
+import { t } from '../../localisation/i18n';
+
+interface SearchMessageViewProps {
+  picture: ImagePair;
+  message: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+function SearchMessageView({ picture, message, style: extraStyle }: SearchMessageViewProps) {
+  const { style } = useAppDesign(createStyle);
+  return (
+    <View style={[style.column, extraStyle]}>
+      <ThemedImage source={picture} style={style.picture} />
+      <Text style={style.message}>{message}</Text>
+    </View>
+  );
+}
+
+export const SearchNoResultView = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <SearchMessageView picture={ThemeImages.searchNoResult} message={t('uniSearchNoResult')} style={style} />
+);
+
+export const SearchErrorView = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <SearchMessageView picture={ThemeImages.searchError} message={t('uniSearchError')} style={style} />
+);
+
+const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
+  StyleSheet.create({
+    column: { alignItems: 'center', paddingHorizontal: spacing.l, paddingVertical: spacing.xl },
+    picture: { width: 160, height: 160, resizeMode: 'contain' },
+    message: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B2,
+      marginTop: spacing.s,
+      textAlign: 'center',
+      color: colors.typographyAndIcon.S1,
+    },
+  });
