@@ -53,7 +53,9 @@ describe('an article', () => {
     });
     await body.waitFor();
     await phone.page.mouse.move(200, 400);
-    while (!(await visible('你可能感興趣').isVisible())) await phone.page.mouse.wheel(0, 400);
+    const related = visible('你可能感興趣');
+    const isInView = async () => (await related.isVisible()) && (await related.boundingBox()).y < 700;
+    while (!(await isInView())) await phone.page.mouse.wheel(0, 300);
     await visible('返回文章列表').click();
     await visible('推薦').waitFor();
   });
