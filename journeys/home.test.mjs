@@ -104,7 +104,7 @@ describe('the home screen', () => {
     await search().waitFor({ state: 'hidden' });
     await page.goBack();
     await page.getByLabel('shortcut-menuButton-touch').click();
-    await visible('自選捷徑').waitFor();
+    await visible('頻道及服務').waitFor();
     await page.goBack();
   });
 

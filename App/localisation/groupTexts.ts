@@ -253,6 +253,8 @@ export const groupTexts = {
     clickToAdd: '點擊添加%{type}',
     nextStep: '下一步',
     pinned: '推薦捷徑',
+    moveEarlier: '移前一格',
+    moveLater: '移後一格',
   },
   tAndCContent: {
     continueToAccept:

@@ -4,11 +4,16 @@ import {
   isEnableShortcutFirstEditSelector,
 } from '../../Config/configSelectors';
 import type { RootState } from '../../shell/store/rootState';
-import { getShortcutIdMapping } from './shortcutMapping';
+import { getSelectableShortcuts, getShortcutIdMapping } from './shortcutMapping';
 import { type ShortcutData, userListSelector } from './shortcutState';
 
 /** The sections of the home screen's shortcut bar. */
 export const SHORTCUT_KEY = { ORIGINAL: 'shortcut', PINNED: 'pinned_shortcut' } as const;
+
+/** The tabs of the shortcut editor. */
+export const TAB_INDEX = { ALL_SHORT_CUT: 0, MY_SHORT_CUT: 1 } as const;
+/** How analytics know a visit of the editor. */
+export const MODE_STATE = { FIRST_TIME: 'first_time', SELF_EDIT: 'self_edit' } as const;
 
 /** Stands for a shortcut that is still on its way. */
 export type ShortcutPlaceholder = Partial<Record<keyof ShortcutData, undefined>>;
@@ -48,6 +53,29 @@ export const shortcutBarSectionsSelector = createSelector(
       ...(data.length > 0 ? [{ key: SHORTCUT_KEY.ORIGINAL, data }] : []),
     ];
   },
+);
+
+/** Whatever the reader can choose. */
+export const allShortcutsSelector = createSelector(
+  servicesSelector,
+  dynamicMenuSelector,
+  getSelectableShortcuts,
+);
+
+export interface ShortcutSection {
+  category: 'channel' | 'service';
+  items: readonly ShortcutData[];
+}
+
+/** The sections of the editor's tab with everything. */
+export const shortcutSectionSelector = createSelector(
+  dynamicMenuSelector,
+  servicesSelector,
+  (menus, services): ShortcutSection[] =>
+    [
+      { category: 'channel' as const, items: menus ?? NONE },
+      { category: 'service' as const, items: services ?? NONE },
+    ].filter(({ items }) => items.length > 0),
 );
 
 /** Shortcuts whose service or channel is gone. */

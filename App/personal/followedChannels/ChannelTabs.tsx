@@ -56,7 +56,7 @@ export function ChannelTabs({ renderTab, onTabChange }: ChannelTabsProps) {
   );
 }
 
-const createStyle = ({ screenSize, theme: { colors }, typography }: AppDesign) =>
+const createStyle = ({ screenSize, spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
     page: { backgroundColor: colors.background.L0 },
     bar: {
@@ -69,9 +69,9 @@ const createStyle = ({ screenSize, theme: { colors }, typography }: AppDesign) =
     },
     item: {
       width: screenSize.width / tabItems.length,
-      height: Metrics.menuBarTabHeight,
       minHeight: 0,
-      paddingVertical: 0,
+      // The item is as high as its content, however high the bar.
+      paddingVertical: spacing.xs,
     },
     indicator: { height: Metrics.menubarTabIndicatorHeight, backgroundColor: colors.button.P1 },
     label: {

@@ -195,7 +195,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'ShortCut',
-    getComponent: () => unbuilt.ShortCut,
+    getComponent: () =>
+      (
+        require('../../personal/shortcut/ShortCutScreen') as typeof import('../../personal/shortcut/ShortCutScreen')
+      ).ShortCut,
     options: { headerShadowVisible: false, screenName: screenNames.SHORTCUT, title: t('shortCut.title') },
     getId: ({ deepLinkQuery }) => {
       const { itm_source, itm_campaign, itm_medium } = inside(deepLinkQuery);

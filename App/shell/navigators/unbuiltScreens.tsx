@@ -81,8 +81,7 @@ export const memberNavigationOptions = { headerShown: false };
 export const MeScreen = unbuilt('我的');
 export const meScreenNavigationOptions = { headerShown: false, screenName: screenNames.MY_ACCOUNT };
 
-// Channels and notifications
-export const ShortCut = unbuilt('自選捷徑');
+// Notifications
 export const NotificationCenterV2 = unbuilt('通知中心');
 
 // Login and profile
