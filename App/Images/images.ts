@@ -246,6 +246,12 @@ export const Images = {
     blue: require('./searchIconBlue.png'),
     grey: require('./searchIconGrey.png'),
   },
+  serviceBanner: {
+    default: require('./serviceDefault.png'),
+    hotline: require('./serviceHotline.png'),
+    radio: require('./serviceRadio.png'),
+    tour: require('./serviceTour.png'),
+  },
   signInIcon: {
     appleSignIn: require('./signInIconAppleSignIn.png'),
     phoneSignIn: require('./signInIconPhoneSignIn.png'),

@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
+import { createTransactions } from './content/transactions.mjs';
 import { readToken, signToken, TOKEN_LIFETIMES } from './tokens.mjs';
 
 /**
@@ -113,23 +114,7 @@ export function createMembers(origin) {
     return account;
   }
 
-  const daysAgo = (/** @type {number} */ days) =>
-    new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 19);
-  const transactions = [
-    ['每日簽到', 10, 'in', 0],
-    ['閱讀任務完成', 50, 'in', 1],
-    ['換領咖啡優惠券', 300, 'out', 3],
-    ['問卷調查', 120, 'in', 9],
-    ['邀請朋友獎賞', 1000, 'in', 21],
-    ['換領戲票', 880, 'out', 34],
-    ['新會員迎新分', 500, 'in', 62],
-  ].map(([title, amount, direction, days], index) => ({
-    id: index + 1,
-    title: String(title),
-    amount: Number(amount),
-    direction: String(direction),
-    created_at: daysAgo(Number(days)).replace('T', ' '),
-  }));
+  const transactions = createTransactions(108);
 
   create({
     nickname: '樂兒',
@@ -151,9 +136,16 @@ export function createMembers(origin) {
     nickname: '阿明',
     isNewMember: false,
     points: 240,
-    transactions: transactions.slice(4),
+    transactions: createTransactions(12),
     logins: [phoneLogin('+85291234567')],
     profile: { gender: 'male', promotion: false },
+  });
+  // Without a phone: points and referral codes ask for one.
+  create({
+    nickname: '小晴',
+    password: 'reading-2024',
+    isNewMember: false,
+    logins: [{ method: 'email', authId: 'ching@zelo.example', verified: true }],
   });
 
   /** @param {string} method @param {string} authId */

@@ -1,7 +1,9 @@
 import { createArticles } from './content/catalogue.mjs';
 import { zones } from './content/channels.mjs';
 import { createIssues } from './content/issues.mjs';
+import { createMemberZone } from './content/memberZone.mjs';
 import { createPromotions } from './content/promotions.mjs';
+import { createTicketOrders } from './content/tickets.mjs';
 import { createMembers } from './members.mjs';
 
 /** Everything the back end knows; made anew at each start and each reset. @param {string} origin */
@@ -15,6 +17,8 @@ export function createWorld(origin) {
     issues: createIssues(origin, startedAt, articles, zones),
     ...createPromotions(origin),
     members: createMembers(origin),
+    memberZone: createMemberZone(origin, startedAt),
+    ticketOrders: createTicketOrders(origin),
     /** By the address an article has at the comment service. @type {Map<string, import('./routes/comments.mjs').Comment[]>} */
     comments: new Map(),
     nextCommentId: 1,

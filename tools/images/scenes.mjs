@@ -97,11 +97,20 @@ const merging = picture(
 const strip = (colors) =>
   `<circle cx="318" cy="20" r="62" fill="${colors.shade}"/><circle cx="30" cy="84" r="44" fill="${colors.shade}" fill-opacity=".6"/>`;
 
-const profileCard = (from, to, glow) =>
+/** Glows behind the profile card and passes into the screen's own colours above and below. */
+const profileGround = (top, glow, bottom) =>
   picture(
     375,
-    160,
-    `<linearGradient id="profile" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient><rect width="375" height="160" fill="url(#profile)"/><circle cx="330" cy="14" r="92" fill="${glow}" fill-opacity=".14"/><circle cx="286" cy="150" r="54" fill="${glow}" fill-opacity=".1"/><circle cx="22" cy="150" r="70" fill="${glow}" fill-opacity=".08"/>`,
+    200,
+    `<linearGradient id="profile" x2="0" y2="1"><stop stop-color="${top}"/><stop offset=".55" stop-color="${glow}"/><stop offset="1" stop-color="${bottom}"/></linearGradient><radialGradient id="light"><stop stop-color="#6FA0FF" stop-opacity=".35"/><stop offset="1" stop-color="#6FA0FF" stop-opacity="0"/></radialGradient><rect width="375" height="200" fill="url(#profile)"/><ellipse cx="310" cy="100" rx="150" ry="88" fill="url(#light)"/><ellipse cx="40" cy="116" rx="110" ry="70" fill="url(#light)"/>`,
+  );
+
+/** The way to one of the service's other offerings, with its name. */
+const serviceBanner = (name, icon, from, to) =>
+  picture(
+    343,
+    72,
+    `<linearGradient id="banner" x2="1" y2=".4"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient><rect width="343" height="72" fill="url(#banner)"/><circle cx="296" cy="34" r="70" fill="#fff" fill-opacity=".12"/><circle cx="214" cy="92" r="34" fill="#fff" fill-opacity=".08"/>${characters(name, 20, 25, 21, ink.white)}${place(outline(icon, { color: ink.white, fill: '#FFFFFF33', stroke: 1.4 }), 276, 15, 42)}`,
   );
 
 const prompt = (theme) => {
@@ -212,8 +221,8 @@ export const scenes = {
   visual_frontTutorial_20: picture(240, 240, scene('both', swipe), [160, 160]),
   visual_frontTutorial_44: picture(240, 264, scene('both', swipe), [160, 160]),
 
-  bgMeScreenProfileLight: profileCard('#2C5BF0', '#6FA0FF', '#FFFFFF'),
-  bgMeScreenProfileDark: profileCard('#16244A', '#2C4671', '#8DB6FF'),
+  bgMeScreenProfileLight: profileGround('#FFFFFF', '#D3E1FF', '#F5F6FA'),
+  bgMeScreenProfileDark: profileGround('#242424', '#22345C', '#121212'),
   notiCenterLoginPromptBackground: prompt('light'),
   notiCenterLoginPromptBackgroundDark: prompt('dark'),
   memberRecruitment: picture(
@@ -221,6 +230,10 @@ export const scenes = {
     128,
     `<rect width="343" height="128" fill="#2C5BF0"/><circle cx="290" cy="16" r="84" fill="#4B78FF"/><circle cx="40" cy="124" r="64" fill="#4B78FF" fill-opacity=".7"/><g transform="rotate(-8 130 64)"><rect x="84" y="30" width="104" height="66" rx="10" fill="#fff"/><rect x="84" y="44" width="104" height="12" fill="#CFDCFF"/>${place(wordmark('#2C5BF0', ink.gold), 94, 66, 15)}</g><g transform="rotate(9 220 66)">${place(outline('gift', { color: '#C27C00', fill: '#FFE3A3', filled: [1, 3], stroke: 1.3 }), 188, 28, 76)}</g>${place(coin('#F0A100', '#FFC94D', '#8A5A00'), 276, 70, 34)}${place(coin('#F0A100', '#FFC94D', '#8A5A00'), 44, 26, 24)}`,
   ),
+  serviceHotline: serviceBanner('報料熱線', 'megaphone', '#0033E8', '#3D74F5'),
+  serviceRadio: serviceBanner('網上電台', 'radio', '#5A2FD0', '#9A6BF2'),
+  serviceTour: serviceBanner('同遊香港', 'ship', '#00756B', '#21AD8C'),
+  serviceDefault: serviceBanner('更多服務', 'layout-grid', '#33415F', '#6A7DA8'),
   hotlineImage: picture(
     343,
     72,

@@ -22,6 +22,7 @@ export interface TabBarItemProps {
   accessibilityLabel?: string;
   activeColor?: string;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
   onPress: () => void;
   onLongPress: () => void;
@@ -40,6 +41,7 @@ export function TabBarItem(props: TabBarItemProps) {
       aria-label={accessibilityLabel ?? labelText}
       aria-selected={focused}
       role="tab"
+      testID={props.testID}
       onLayout={props.onLayout}
       onLongPress={props.onLongPress}
       onPress={props.onPress}

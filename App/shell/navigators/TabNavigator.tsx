@@ -11,12 +11,12 @@ import { serviceNavigationOptions } from '../../home/services/serviceNavigationO
 import { ottVideoListNavigationOptions } from '../../home/videoTab/ottVideoListNavigationOptions';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
+import { meScreenNavigationOptions } from '../../member/me/meScreenNavigationOptions';
+import { memberNavigationOptions } from '../../member/zone/memberNavigationOptions';
 import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
 import { type BottomTabRoute, bottomTabRoutes } from '../navigation/tabRoutes';
 import { useAppSelector } from '../store/hooks';
 import { createTabItemOption, type TabScreenOptions } from './createTabItemOption';
-
-import { MemberScreen, MeScreen, memberNavigationOptions, meScreenNavigationOptions } from './unbuiltScreens';
 
 interface TabRow {
   route: BottomTabRoute;
@@ -42,7 +42,9 @@ const getTabs = (isLoggedIn: boolean): TabRow[] => [
   },
   {
     route: member,
-    getComponent: () => MemberScreen,
+    getComponent: () =>
+      (require('../../member/zone/MemberScreen') as typeof import('../../member/zone/MemberScreen'))
+        .MemberScreen,
     label: t('memberScreen'),
     icon: tabBarIcon.member,
     focusIcon: tabBarIconOn.member,
@@ -69,7 +71,8 @@ const getTabs = (isLoggedIn: boolean): TabRow[] => [
   },
   {
     route: me,
-    getComponent: () => MeScreen,
+    getComponent: () =>
+      (require('../../member/me/MeScreen') as typeof import('../../member/me/MeScreen')).MeScreen,
     label: t(isLoggedIn ? 'profile' : 'notLoggedIn'),
     icon: tabBarIcon.profile,
     focusIcon: tabBarIconOn.profile,

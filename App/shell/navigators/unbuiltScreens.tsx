@@ -75,12 +75,6 @@ const createStyles = ({ spacing, cornerRadius, theme, typography }: AppDesign) =
     closeText: { ...typography.sizeAndSpacing.body.B3, color: theme.colors.typographyAndIcon.P2 },
   }) as const;
 
-// Bottom tabs
-export const MemberScreen = unbuilt('會員專區');
-export const memberNavigationOptions = { headerShown: false };
-export const MeScreen = unbuilt('我的');
-export const meScreenNavigationOptions = { headerShown: false, screenName: screenNames.MY_ACCOUNT };
-
 // Notifications
 export const NotificationCenterV2 = unbuilt('通知中心');
 

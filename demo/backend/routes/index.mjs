@@ -1,9 +1,11 @@
 import { adRoutes } from './ads.mjs';
 import { authorizationRoutes } from './authorization.mjs';
 import { commentRoutes } from './comments.mjs';
+import { currencyRoutes } from './currency.mjs';
 import { gatewayRoutes } from './gateway.mjs';
 import { imageRoutes } from './images.mjs';
 import { membershipRoutes } from './membership.mjs';
+import { memberZoneRoutes } from './memberZone.mjs';
 import { miscRoutes } from './misc.mjs';
 import { newsfeedRoutes } from './newsfeed.mjs';
 import { pageRoutes } from './pages.mjs';
@@ -11,11 +13,14 @@ import { remoteConfigRoutes } from './remoteConfig.mjs';
 import { remoteContentRoutes } from './remoteContent.mjs';
 import { searchRoutes } from './search.mjs';
 import { socialRoutes } from './social.mjs';
+import { ticketRoutes } from './tickets.mjs';
 import { videoRoutes } from './videos.mjs';
+import { walletRoutes } from './wallet.mjs';
 
 /** The first route that fits a request answers it. @type {import('../http.mjs').Route[]} */
 export const routes = [
   ...adRoutes,
+  ...memberZoneRoutes,
   ...newsfeedRoutes,
   ...gatewayRoutes,
   ...imageRoutes,
@@ -24,6 +29,9 @@ export const routes = [
   ...remoteContentRoutes,
   ...authorizationRoutes,
   ...membershipRoutes,
+  ...currencyRoutes,
+  ...ticketRoutes,
+  ...walletRoutes,
   ...commentRoutes,
   ...searchRoutes,
   ...socialRoutes,

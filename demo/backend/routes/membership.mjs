@@ -127,6 +127,9 @@ export const membershipRoutes = [
     'POST',
     '/membership/member/referrals',
     forMember(({ body, world: { members } }, account) => {
+      // "ERROR8001" and the like bring every refusal there is.
+      const [, error] = /^ERROR(\d{4})$/.exec(String(body.code)) ?? [];
+      if (error) return refusal(400, Number(error));
       const referrer = [...members.accounts.values()].find(({ referral }) => referral.code === body.code);
       if (!referrer || referrer === account) return refusal(400, 8000);
       if (account.referral.isBeingReferred) return refusal(400, 8002);

@@ -99,6 +99,8 @@ function remoteConfig(origin) {
     appConfig_memberReferral_isMemberReferralEnable: 'true',
     appConfig_myPointInstructionManual_link: `${web}/points/how-to-earn`,
     appConfig_myPointInstructionManual_isEnabled: 'true',
+    appConfig_myPointBannerManual_link: 'https://member.zelo.example/reward',
+    appConfig_myPointBannerManual_isEnabled: 'true',
     appConfig_promptMessage_isInAppPromptEnabled: 'true',
     appConfig_popUpReview_enable: 'false',
     appConfig_popUpReview_firstShowDuration: '5',

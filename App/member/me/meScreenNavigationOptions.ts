@@ -1,0 +1,3 @@
+import { screenNames } from '../../analytics/screenNames';
+
+export const meScreenNavigationOptions = { headerShown: false, screenName: screenNames.MY_ACCOUNT };

@@ -1,0 +1,74 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { FastImage } from '../../design/widgets/FastImage';
+import { CardButton } from './CardButton';
+import { createCardStyle, useCardFrames } from './cardStyles';
+import type { MemberCardItem } from './memberZone';
+import { getPriceLabel } from './priceLabel';
+
+export interface CardProps<Item> {
+  item: Item;
+  index: number;
+  onPressCard: (item: Item, index: number, isButton?: boolean) => void;
+}
+
+interface MemberCardProps extends CardProps<MemberCardItem> {
+  /** A lower picture, as rewards have it. */
+  isSmallImage: boolean;
+  isSubTitle: boolean;
+}
+
+/** An offer of the member shop, or a reward. */
+export function MemberCard({ item, index, isSmallImage, isSubTitle, onPressCard }: MemberCardProps) {
+  const { style } = useAppDesign(createStyle);
+  const frame = useCardFrames();
+  const { button_text, description, poster_display_url: uri, title } = item;
+  return (
+    <View style={frame.halfCell}>
+      <Pressable accessibilityRole="button" style={frame.card} onPress={() => onPressCard(item, index)}>
+        <FastImage
+          resizeMode="contain"
+          source={{ uri }}
+          style={[
+            style.picture,
+            isSmallImage ? style.smallPicture : style.largePicture,
+            Boolean(uri) && style.pictureGround,
+          ]}
+        />
+        <View style={frame.titleArea}>
+          <Text allowFontScaling={false} numberOfLines={2} style={style.title}>
+            {title}
+          </Text>
+        </View>
+        {isSubTitle && (
+          <View style={style.subTitle}>
+            <Text allowFontScaling={false} numberOfLines={2} style={style.description}>
+              {description}
+            </Text>
+          </View>
+        )}
+        <View style={style.bottom}>
+          <Text adjustsFontSizeToFit allowFontScaling={false} numberOfLines={2} style={style.price}>
+            {getPriceLabel(item)}
+          </Text>
+          <CardButton caption={button_text} onPress={() => onPressCard(item, index, true)} />
+        </View>
+      </Pressable>
+    </View>
+  );
+}
+
+const createStyle = (design: AppDesign) =>
+  StyleSheet.create({
+    ...createCardStyle(design),
+    largePicture: { aspectRatio: 15 / 16 },
+    smallPicture: { aspectRatio: 4 / 3 },
+    subTitle: { height: 40, marginTop: design.spacing.xxs, marginHorizontal: design.spacing.xs },
+    price: {
+      ...design.typography.font.medium,
+      fontSize: 13,
+      lineHeight: 16,
+      flex: 1,
+      color: design.theme.colors.typographyAndIcon.F1,
+    },
+  });

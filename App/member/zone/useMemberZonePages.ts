@@ -1,0 +1,115 @@
+import uniqBy from 'lodash/uniqBy';
+import { useEffect, useRef, useState } from 'react';
+import type { ListOffset } from '../../lists/commonListActions';
+import { ListType } from '../../lists/listTypes';
+import { useLazyGetCategoryArticlesQuery } from '../../search/newsFeedApi';
+import type { MemberEventsPage } from './memberEvents';
+import { MEMBER_ZONE_PORT_KEY_LIST, type MemberZoneTab } from './memberZone';
+import { useLazyGetMemberPointListQuery, useLazyGetMemberRecommendListQuery } from './memberZoneApi';
+import { getItemKey, type MemberZoneItem } from './memberZoneItem';
+
+const MEMBER_EVENTS_CATEGORY_ID = 178;
+
+interface Page {
+  listData: MemberZoneItem[];
+  isEndOfList: boolean;
+  nextOffset?: ListOffset;
+}
+
+interface LivePages {
+  tab: MemberZoneTab;
+  /** Of the last page that has come; -1 before the first. */
+  pageIndex: number;
+  items?: MemberZoneItem[];
+  isEndOfList: boolean;
+  nextOffset?: ListOffset;
+  fetching: boolean;
+  hasFailed: boolean;
+}
+
+const createPages = (tab: MemberZoneTab): LivePages => ({
+  tab,
+  pageIndex: -1,
+  isEndOfList: false,
+  fetching: false,
+  hasFailed: false,
+});
+
+/** The pages of the one tab that is in front; only the reply to the last request counts. */
+export function useMemberZonePages(isConnected: boolean | null | undefined) {
+  const [getMemberRecommendList] = useLazyGetMemberRecommendListQuery();
+  const [getMemberPointList] = useLazyGetMemberPointListQuery();
+  const [getCategoryArticles] = useLazyGetCategoryArticlesQuery();
+  const [shown, setShown] = useState(() => createPages('recommend'));
+  const live = useRef(shown);
+  const requestCount = useRef(0);
+
+  const update = (changes: Partial<LivePages>) => {
+    live.current = { ...live.current, ...changes };
+    setShown(live.current);
+  };
+
+  async function requestPage(
+    tab: MemberZoneTab,
+    page: number,
+    offset?: ListOffset,
+  ): Promise<Page | undefined> {
+    const { POINT, RECOMMEND, REWARD } = MEMBER_ZONE_PORT_KEY_LIST;
+    switch (tab) {
+      case 'point':
+        return (await getMemberPointList({ page, portKey: POINT })).data;
+      case 'event': {
+        const { data } = await getCategoryArticles({
+          categoryId: MEMBER_EVENTS_CATEGORY_ID,
+          listType: ListType.CATEGORY_ARTICLE,
+          offset: page === 0 ? 0 : offset,
+          usage: 'memberzone',
+        });
+        return data as MemberEventsPage | undefined;
+      }
+      default: {
+        const portKey = tab === 'reward' ? REWARD : RECOMMEND;
+        return (await getMemberRecommendList({ page, portKey })).data;
+      }
+    }
+  }
+
+  async function load(tab: MemberZoneTab, pageIndex: number) {
+    const before = live.current;
+    if (pageIndex === 0) live.current = createPages(tab);
+    update({ fetching: true, hasFailed: false });
+    requestCount.current += 1;
+    const request = requestCount.current;
+    const page = await requestPage(tab, pageIndex, before.nextOffset);
+    if (request !== requestCount.current) return;
+
+    if (page) {
+      const items = uniqBy([...(live.current.items ?? []), ...page.listData], getItemKey);
+      update({ ...page, items, pageIndex, fetching: false });
+    } else if (pageIndex === 0 && before.tab === tab && before.items) {
+      // A refresh that failed leaves what there was.
+      update({ ...before, fetching: false, hasFailed: false });
+    } else {
+      update({ fetching: false, hasFailed: true });
+    }
+  }
+
+  const retrieveMore = () => {
+    const { fetching, isEndOfList, pageIndex, tab } = live.current;
+    if (!fetching && !isEndOfList) load(tab, pageIndex + 1);
+  };
+
+  // What failed while the phone was offline is asked for again.
+  const wasConnected = useRef(isConnected);
+  useEffect(() => {
+    if (isConnected && wasConnected.current === false && live.current.hasFailed) retrieveMore();
+    wasConnected.current = isConnected;
+  });
+
+  return {
+    ...shown,
+    activate: (tab: MemberZoneTab) => load(tab, 0),
+    onRefresh: () => load(live.current.tab, 0),
+    retrieveMore,
+  };
+}
