@@ -108,7 +108,7 @@ export function CommentScreen(props: CommentScreenProps) {
       />
       <CommentEditor
         {...props}
-        hasComments={comments.length > 0}
+        hasComments={comments.length > 0 || !list?.isEndOfComments}
         isLoggedIn={userId !== null}
         isPuaOwner={Boolean(puaAuthorId) && puaAuthorId === userId}
         stickers={stickers}

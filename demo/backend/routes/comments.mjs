@@ -57,7 +57,7 @@ function commentsOf({ world, origin }, key) {
         content,
         attachment,
         createdAt: Math.floor(world.startedAt - age),
-        edited: random.chance(0.06),
+        edited: random.chance(0.06) && !attachment,
         reactions: new Map(
           Array.from({ length: content === longRemark ? 46 : random.integer(0, 12) }, (_, n) => [
             `r${n}`,
