@@ -82,6 +82,7 @@ describe('an article', () => {
     await phone.context.setOffline(false);
     await otherBody.waitFor();
     await phone.page.goBack();
+    await loadedBody.waitFor();
     await phone.page.goBack();
     await visible('推薦').waitFor();
   });

@@ -96,8 +96,6 @@ function DrawnRow({ row, page }: { row: ArticleRow; page: ArticlePage }) {
       return <PendingBody outlook={page.outlook} onRetry={page.retry} />;
     case 'bodyEnd':
       return <View />;
-    default:
-      return null;
   }
 }
 
