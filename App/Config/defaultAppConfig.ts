@@ -110,7 +110,7 @@ export interface AppConfig {
   myPointInstructionManual: AppLink;
   myPointBannerManual: AppLink;
   popUpReview?: PopUpReviewConfig;
-  promptMessage: { isInAppPromptEnabled: boolean };
+  promptMessage: { isEnabledSubscription: boolean; isInAppPromptEnabled: boolean };
   /** Seconds. */
   reloadAppTime?: number;
   serviceTokensValidForMs?: number;
@@ -235,7 +235,7 @@ export const defaultAppConfig: AppConfig = {
     afterDislikeDuration: 90,
     afterLikeDuration: 365,
   },
-  promptMessage: { isInAppPromptEnabled: false },
+  promptMessage: { isEnabledSubscription: false, isInAppPromptEnabled: false },
   reloadAppTime: 3600,
   serviceTokensValidForMs: 86400000,
   softUpdate: null,

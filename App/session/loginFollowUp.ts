@@ -1,6 +1,6 @@
 import { Tracker } from '../analytics/Tracker';
 import { AppActions } from '../Config/appState';
-import { notificationCenterApi } from '../engagement/notificationCenterApi';
+import { notificationCenterApi } from '../engagement/notificationCenter/notificationCenterApi';
 import { updateThirdPartySetting } from '../engagement/updateThirdPartySetting';
 import { bookmarkApi } from '../personal/bookmarkApi';
 import { MyContentActions } from '../personal/myContentState';

@@ -1,5 +1,5 @@
 import { configureStore, type Middleware } from '@reduxjs/toolkit';
-import { notificationCenterApi } from '../engagement/notificationCenterApi';
+import { notificationCenterApi } from '../engagement/notificationCenter/notificationCenterApi';
 import { bookmarkApi } from '../personal/bookmarkApi';
 import { listenerMiddleware } from '../shell/store/listenerMiddleware';
 import { rootReducer } from '../shell/store/rootReducer';

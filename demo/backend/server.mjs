@@ -2,13 +2,15 @@ import { createServer } from 'node:http';
 import { gzipSync } from 'node:zlib';
 import { createControl } from './control.mjs';
 import { findRoute, notFound, Reply, readBody } from './http.mjs';
+import { createLiveFeed } from './liveFeed.mjs';
 import { routes } from './routes/index.mjs';
 import { createWorld } from './world.mjs';
 
 /**
  * @typedef {import('./control.mjs').Rule} Rule
  * @typedef {Partial<Rule> & {rules?: Rule[], remove?: string, release?: string | number | number[],
- *   tokenLifetimes?: Record<string, number>, clearRequests?: boolean}} ControlRequest one rule, several, or orders
+ *   tokenLifetimes?: Record<string, number>, clearRequests?: boolean, prompt?: object}} ControlRequest one rule,
+ *   several, or orders; a `prompt` is sent live to every member whose app is in use
  */
 
 const LOOPBACK_ORIGIN = /^https?:\/\/(localhost|127(\.\d+){3}|\[::1\])(:\d+)?$/;
@@ -66,6 +68,7 @@ export async function startBackend({ port = 0, host = '127.0.0.1' } = {}) {
           : {}),
         removed: body.remove === undefined ? 0 : control.removeRule(String(body.remove)),
         released: body.release === undefined ? 0 : control.release(body.release),
+        ...(body.prompt ? { reached: liveFeed.send(body.prompt) } : {}),
         ...(body.clearRequests ? { cleared: control.clearRequests() ?? true } : {}),
       };
     } catch (error) {
@@ -184,6 +187,7 @@ export async function startBackend({ port = 0, host = '127.0.0.1' } = {}) {
     });
   });
   server.keepAliveTimeout = 30_000;
+  const liveFeed = createLiveFeed(server);
 
   await new Promise((resolve, reject) => {
     server.once('error', reject);
@@ -197,6 +201,7 @@ export async function startBackend({ port = 0, host = '127.0.0.1' } = {}) {
     origin,
     close: () =>
       new Promise((resolve) => {
+        liveFeed.close();
         server.close(() => resolve());
         server.closeAllConnections();
       }),

@@ -22,6 +22,8 @@ export function createWorld(origin) {
     /** By the address an article has at the comment service. @type {Map<string, import('./routes/comments.mjs').Comment[]>} */
     comments: new Map(),
     nextCommentId: 1,
+    /** By the member's id. @type {Map<string, import('./content/notifications.mjs').NotificationGroup[]>} */
+    notifications: new Map(),
     /** Who reported whom. @type {Set<string>} */
     reportedCommenters: new Set(),
     /** Where the app runs, as its own requests tell; for links on pages of the back end. */

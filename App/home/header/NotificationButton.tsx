@@ -1,5 +1,5 @@
 import { accessibilityLabels } from '../../design/accessibility/testProps';
-import { unreadNotificationCountSelector } from '../../engagement/notificationCenterSelectors';
+import { unreadNotificationCountSelector } from '../../engagement/notificationCenter/notificationCenterSelectors';
 import { useAppSelector } from '../../shell/store/hooks';
 import { ImageButtonWithCountBadge, type ImageButtonWithCountBadgeProps } from './ImageButtonWithCountBadge';
 

@@ -3,7 +3,7 @@ import { Tracker } from '../../analytics/Tracker';
 import { AppActions } from '../../Config/appState';
 import { SSOConfigSelector } from '../../Config/configSelectors';
 import { getDeviceId } from '../../Config/deviceIdentity';
-import { notificationCenterApi } from '../../engagement/notificationCenterApi';
+import { notificationCenterApi } from '../../engagement/notificationCenter/notificationCenterApi';
 import { updateThirdPartySetting } from '../../engagement/updateThirdPartySetting';
 import { CommonListActions } from '../../lists/commonListActions';
 import { ListType } from '../../lists/listTypes';

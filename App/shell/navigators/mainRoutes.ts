@@ -131,7 +131,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'NotificationCenter',
-    getComponent: () => unbuilt.NotificationCenterV2,
+    getComponent: () =>
+      (
+        require('../../engagement/notificationCenter/NotificationCenterV2') as typeof import('../../engagement/notificationCenter/NotificationCenterV2')
+      ).NotificationCenterV2,
     options: { screenName: screenNames.NOTIFICATION_CENTER, title: t('notificationCenterScreen') },
   },
   {

@@ -75,9 +75,6 @@ const createStyles = ({ spacing, cornerRadius, theme, typography }: AppDesign) =
     closeText: { ...typography.sizeAndSpacing.body.B3, color: theme.colors.typographyAndIcon.P2 },
   }) as const;
 
-// Notifications
-export const NotificationCenterV2 = unbuilt('通知中心');
-
 // Login and profile
 export const ProfileScreen = unbuilt('編輯會員帳戶');
 export const BoundAccountsScreen = unbuilt('帳戶綁定');

@@ -12,6 +12,7 @@ import { setRef as setPermissionPromptRef } from '../../design/permission/handle
 import { PermissionPrompt } from '../../design/permission/PermissionPrompt';
 import { PopUpAlert } from '../../design/popUpAlert/PopUpAlert';
 import { StyleFactory, useTheme } from '../../design/theme';
+import { PromptFeed } from '../../engagement/promptMessages/PromptFeed';
 import { PromptMessage } from '../../engagement/promptMessages/PromptMessage';
 import { promptMessageHandle } from '../../engagement/promptMessages/promptMessageHandle';
 import { ApiLoggerFab } from '../../settings/debug/overlays/ApiLoggerFab';
@@ -46,6 +47,7 @@ function GlobalOverlays() {
       <OverlayActivityIndicator {...indicator} />
       <PopUpAlert />
       <PromptMessage ref={promptMessageHandle.setRef} />
+      <PromptFeed />
       <PermissionPrompt ref={setPermissionPromptRef} />
       <AppMaskView ref={appMask.setRef} />
     </>

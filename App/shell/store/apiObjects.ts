@@ -1,7 +1,7 @@
 import { uid2Api } from '../../ads/uid2Api';
 import { trackApi } from '../../analytics/trackApi';
 import { commentApi } from '../../comments/service/commentApi';
-import { notificationCenterApi } from '../../engagement/notificationCenterApi';
+import { notificationCenterApi } from '../../engagement/notificationCenter/notificationCenterApi';
 import { promptMessageApi } from '../../engagement/promptMessages/promptMessageApi';
 import { homeMenuApi } from '../../home/homeMenu/homeMenuApi';
 import { appRemoteConfigApi } from '../../home/services/appRemoteConfigApi';

@@ -1,3 +1,4 @@
+import { activityFeedRoutes } from './activityFeed.mjs';
 import { adRoutes } from './ads.mjs';
 import { authorizationRoutes } from './authorization.mjs';
 import { commentRoutes } from './comments.mjs';
@@ -19,6 +20,7 @@ import { walletRoutes } from './wallet.mjs';
 
 /** The first route that fits a request answers it. @type {import('../http.mjs').Route[]} */
 export const routes = [
+  ...activityFeedRoutes,
   ...adRoutes,
   ...memberZoneRoutes,
   ...newsfeedRoutes,

@@ -101,6 +101,7 @@ function remoteConfig(origin) {
     appConfig_myPointInstructionManual_isEnabled: 'true',
     appConfig_myPointBannerManual_link: 'https://member.zelo.example/reward',
     appConfig_myPointBannerManual_isEnabled: 'true',
+    appConfig_promptMessage_isEnabledSubscription: 'true',
     appConfig_promptMessage_isInAppPromptEnabled: 'true',
     appConfig_popUpReview_enable: 'false',
     appConfig_popUpReview_firstShowDuration: '5',

@@ -1,0 +1,39 @@
+import { accountIdSelector } from '../../session/sessionSelectors';
+import { notificationCenterTokenSelector } from '../../session/tokens/tokenSelectors';
+import type { RootState } from '../../shell/store/rootState';
+import { activityFeedClient } from '../activityFeed/activityFeedClient';
+import { NOTIFICATION_LIMIT } from './notificationCenterConstants';
+import type { NotificationActivityGroup, NotificationEntry } from './notificationGroup';
+import { parseNotificationActivityData } from './parseNotification';
+
+/** Notifications of this kind come without a text to show. */
+const VERSION_WITHOUT_TEXT = '3.0';
+
+/** Nothing without a login. */
+function openFeed(state: RootState, feed: string) {
+  const accountId = accountIdSelector(state);
+  if (!accountId) return undefined;
+  const token = notificationCenterTokenSelector(state, feed);
+  if (!token) throw new Error(`No token for the feed ${feed}`);
+  return activityFeedClient.feed(feed, accountId, token);
+}
+
+export async function readNotifications(state: RootState, feed: string): Promise<NotificationEntry[]> {
+  const reply = await openFeed(state, feed)?.get<{ results: NotificationActivityGroup[] }>({
+    limit: NOTIFICATION_LIMIT,
+  });
+  if (!reply) return [];
+  return reply.results
+    .filter(({ activities }) => activities[0].version !== VERSION_WITHOUT_TEXT)
+    .map(parseNotificationActivityData)
+    .filter(({ message }) => message !== '');
+}
+
+/** The service marks notifications while it reads them. */
+export async function markNotifications(
+  state: RootState,
+  feed: string,
+  marks: { mark_read?: true | string[]; mark_seen?: string[] },
+): Promise<void> {
+  await openFeed(state, feed)?.get({ limit: NOTIFICATION_LIMIT, ...marks });
+}
