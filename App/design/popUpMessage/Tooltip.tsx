@@ -30,13 +30,17 @@ export function Tooltip({
     <Animated.View style={[style.container, customStyle, { opacity }]}>
       {!isRight && <View style={[style.arrow, style.leftArrow]} />}
       <View style={style.bubble}>
-        <Text style={style.message}>{message}</Text>
+        <Text maxFontSizeMultiplier={MAX_GROWTH} style={style.message}>
+          {message}
+        </Text>
       </View>
       {isRight && <View style={[style.arrow, style.rightArrow]} />}
     </Animated.View>
   );
 }
 
+/** It stands within a header, one line high. */
+const MAX_GROWTH = 1.1;
 const ARROW_BASE = 16;
 const ARROW_HEIGHT = 8;
 
