@@ -7,7 +7,7 @@ declare module '../shell/navigation/routeParams' {
     MemberReferral: undefined;
     MyMembershipPoint: undefined;
     MyTicketOrdersScreen: undefined;
-    MyTicketsScreen: Readonly<Record<string, unknown>> | undefined;
+    MyTicketsScreen: { sessionId: string } | undefined;
     TransactionListScreen: undefined;
     WalletV2: { fromDeepLink?: boolean } | undefined;
   }

@@ -84,3 +84,37 @@ export function getReferralAlertPropsByLoginState(
     onCancelEventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_CROSS },
   };
 }
+
+/** Asks a member without a phone to bind one first; `onContinue` invites without it. */
+export function getReferralAlertPropsByType(type: string, onContinue: () => void): PopUpAlertProps {
+  if (type !== 'BindPhoneNumber') {
+    return {
+      alertName: 'errorHappenRetry',
+      cancelable: true,
+      icon: Images.logo,
+      message: t('errorHappenRetry'),
+      negativeText: t('cancel'),
+      positiveText: t('homeScreen'),
+      onPressPositive: { action: navigateAction('MainTab') },
+    };
+  }
+  const eventCategory = EVT_CATEGORY.MOBILE_BINDING_POPUP;
+  return {
+    alertName: 'phoneNotBindedAlert',
+    cancelable: true,
+    icon: Images.referral.mobileError,
+    message: t('referral.phoneNotBindedForInvite.message'),
+    negativeText: t('referral.continueInvite'),
+    positiveText: t('referral.goToBind'),
+    onPressNegative: {
+      func: onContinue,
+      eventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_MEMBER_REFERRAL },
+    },
+    onPressPositive: {
+      action: navigateAction('Auth', { screen: 'LoginWithPhoneNumber' }),
+      eventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_MOBILE },
+    },
+    onShowEventTrackParams: { eventCategory, eventAction: EVT_ACTION.REACH },
+    onCancelEventTrackParams: { eventCategory, eventAction: EVT_ACTION.REFERRAL_POPUP_TAP_CROSS },
+  };
+}

@@ -2,6 +2,12 @@ import type { ComponentType } from 'react';
 import { screenNames } from '../../analytics/screenNames';
 import { getEmptyHeaderTitleContainerStyle } from '../../lists/channelHeader/headerContainerStyles';
 import { t } from '../../localisation/i18n';
+import {
+  myMembershipPointNavigationOptions,
+  myTickerNavigationOptions,
+  myTickerOrderNavigationOptions,
+  transcationListNavigationOptions,
+} from '../../member/memberRouteOptions';
 import { bookmarkNavigationOptions } from '../../personal/bookmark/bookmarkNavigationOptions';
 import {
   debugCookieNavigationOptions,
@@ -111,23 +117,35 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'MemberReferral',
-    getComponent: () => unbuilt.MemberReferralScreen,
+    getComponent: () =>
+      (
+        require('../../member/referral/MemberReferralScreen') as typeof import('../../member/referral/MemberReferralScreen')
+      ).MemberReferralScreen,
     options: { screenName: screenNames.MEMBER_REFERRAL, title: t('memberReferralScreen') },
   },
   {
     name: 'MyMembershipPoint',
-    getComponent: () => unbuilt.MyMembershipPointScreen,
-    options: unbuilt.myMembershipPointNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../member/points/MyMembershipPointScreen') as typeof import('../../member/points/MyMembershipPointScreen')
+      ).MyMembershipPointScreen,
+    options: myMembershipPointNavigationOptions,
   },
   {
     name: 'MyTicketOrdersScreen',
-    getComponent: () => unbuilt.MyTicketOrdersScreen,
-    options: unbuilt.myTickerOrderNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../member/tickets/MyTicketOrdersScreen') as typeof import('../../member/tickets/MyTicketOrdersScreen')
+      ).MyTicketOrdersScreen,
+    options: myTickerOrderNavigationOptions,
   },
   {
     name: 'MyTicketsScreen',
-    getComponent: () => unbuilt.MyTicketsScreen,
-    options: unbuilt.myTickerNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../member/tickets/MyTicketsScreen') as typeof import('../../member/tickets/MyTicketsScreen')
+      ).MyTicketsScreen,
+    options: myTickerNavigationOptions,
   },
   {
     name: 'NotificationCenter',
@@ -210,8 +228,11 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'TransactionListScreen',
-    getComponent: () => unbuilt.TransactionListScreen,
-    options: unbuilt.transcationListNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../member/points/TransactionListScreen') as typeof import('../../member/points/TransactionListScreen')
+      ).TransactionListScreen,
+    options: transcationListNavigationOptions,
   },
   {
     name: 'ToastrBarTest',
@@ -330,7 +351,14 @@ export const mainRoutes: MainRoute[] = [
       ).BrowsingHistoryScreen,
     options: { screenName: screenNames.BROWSING_HISTORY, title: t('browsingHistory.title') },
   },
-  { name: 'WalletV2', getComponent: () => unbuilt.WalletHomeWebView, options: { title: t('myWallet') } },
+  {
+    name: 'WalletV2',
+    getComponent: () =>
+      (
+        require('../../member/wallet/WalletHomeWebView') as typeof import('../../member/wallet/WalletHomeWebView')
+      ).WalletHomeWebView,
+    options: { title: t('myWallet') },
+  },
   {
     name: 'ApiLogger',
     getComponent: () =>

@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, Text, View } from 'react-native';
-import { screenNames } from '../../analytics/screenNames';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ToastrBar } from '../../design/toast/ToastrBar';
-import { t } from '../../localisation/i18n';
-import type { RouteOptions, RouteOptionsCreator } from '../navigation/routeOptions';
+import type { RouteOptionsCreator } from '../navigation/routeOptions';
 
 interface UnbuiltScreenProps {
   name: string;
@@ -86,29 +84,3 @@ export const EditProfileTextScreen = unbuilt('編輯個人資料');
 export const editProfileTextNavigationOptions = editProfileNavigationOptions;
 export const EditProfileMenuRowScreen = unbuilt('編輯個人資料');
 export const editProfileMenuRowScreenNavigationOptions = editProfileNavigationOptions;
-
-// Points, tickets and wallet
-export const MemberReferralScreen = unbuilt('邀請朋友');
-export const MyMembershipPointScreen = unbuilt('我的積分');
-export const myMembershipPointNavigationOptions = (): RouteOptions => ({
-  screenName: screenNames.MY_MEMBERSHIP_POINT,
-  title: t('myMembershipPoint'),
-});
-export const TransactionListScreen = unbuilt('積分紀錄');
-export const transcationListNavigationOptions = (): RouteOptions => ({
-  screenName: screenNames.TRANSACTION_RECORD,
-  title: t('transactionRecord'),
-});
-const ticketNavigationOptions = (): RouteOptions => ({
-  gestureEnabled: false,
-  headerBackTitle: '',
-  screenName: screenNames.MY_TICKET,
-  title: t('myTicket'),
-});
-export const MyTicketOrdersScreen = unbuilt('我的電子票');
-export const myTickerOrderNavigationOptions = ticketNavigationOptions;
-export const MyTicketsScreen = unbuilt('電子票');
-export const myTickerNavigationOptions = ticketNavigationOptions;
-export const WalletHomeWebView = unbuilt('我的錢包');
-
-// Web pages

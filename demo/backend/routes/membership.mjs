@@ -34,6 +34,7 @@ function profileReply(account) {
     country_code: phone?.countryCode ?? '',
     phone: phone?.nationalNumber ?? '',
     avatar: account.avatar,
+    referral: account.referral,
     ...Object.fromEntries(PROFILE_FIELDS.map((name) => [name, account.profile[name] ?? null])),
   };
 }
