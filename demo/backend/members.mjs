@@ -36,6 +36,7 @@ export const CODES = {
   clockOutOfSync: 3004,
   tokenInvalid: 2001,
   accountNotFound: 11001,
+  accountIsBanned: 11003,
   wrongPassword: 20003,
   codeNotFoundOrUsed: 30003,
   phoneIsBound: 30012,
@@ -52,6 +53,9 @@ export const CLOSED_NUMBERS = new Map([
   ['+85260000017', 40017],
   ['+85260000018', 40018],
 ]);
+
+/** Gets a code, but its account is refused once the code is given back. */
+export const BANNED_NUMBER = '+85260000003';
 
 const COUNTRY_CODES = ['852', '853', '886', '86', '44', '1'];
 

@@ -21,3 +21,11 @@ const phoneControls = {
 };
 
 Object.assign(globalThis, { __zelo: phoneControls });
+
+/** Links that another tab of the browser was asked to open. */
+const links = new BroadcastChannel('zelo-links');
+links.onmessage = ({ data }: MessageEvent<{ link?: string }>) => {
+  if (!data.link) return;
+  phoneControls.openLink(data.link);
+  links.postMessage({ isTaken: true });
+};

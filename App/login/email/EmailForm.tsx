@@ -56,6 +56,7 @@ export function EmailForm(props: EmailFormProps) {
             isPlain
             label={labels.USE_PASSWORD_LOGIN}
             style={style.button}
+            textStyle={style.buttonText}
             text={t('usePasswordLogin')}
             onPress={props.onPressEmailPasswordLogin}
           />
@@ -64,6 +65,7 @@ export function EmailForm(props: EmailFormProps) {
             isLoading={isLoading}
             label={labels.USE_OTP_EMAIL}
             style={style.button}
+            textStyle={style.buttonText}
             text={t('useOtpEmail')}
             onPress={props.onPressRequestEmailOtp}
           />
@@ -80,5 +82,6 @@ const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) => {
     tip: { ...text, marginVertical: spacing.m, color: colors.typographyAndIcon.S1 },
     buttons: { flexDirection: 'row', gap: spacing.s, marginTop: spacing.xs },
     button: { flex: 1 },
+    buttonText: typography.sizeAndSpacing.body.B3,
   } as const;
 };

@@ -1,4 +1,4 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testProps } from '../../design/accessibility/testProps';
 import { ActivityIndicatorWithText } from '../../design/activityIndicator/ActivityIndicatorWithText';
 import { type AppDesign, useAppDesign } from '../../design/kit';
@@ -16,6 +16,7 @@ interface SubmitButtonProps {
   isPlain?: boolean;
   label?: string;
   style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
 }
 
 /** The main button of a login form. */
@@ -42,7 +43,7 @@ export function SubmitButton(props: SubmitButtonProps) {
         {isLoading ? (
           <ActivityIndicatorWithText color={theme.colors.static.white} />
         ) : (
-          <Text allowFontScaling={false} style={[style.text, isPlain && style.plainText]}>
+          <Text allowFontScaling={false} style={[style.text, isPlain && style.plainText, props.textStyle]}>
             {text}
           </Text>
         )}

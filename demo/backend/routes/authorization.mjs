@@ -1,7 +1,7 @@
 import { createHmac } from 'node:crypto';
 import { demoBuildConfig } from '../../buildConfig.mjs';
 import { refusal, route } from '../http.mjs';
-import { CLOSED_NUMBERS, CODES } from '../members.mjs';
+import { BANNED_NUMBER, CLOSED_NUMBERS, CODES } from '../members.mjs';
 import { bearer, readToken, signToken } from '../tokens.mjs';
 
 /** @typedef {import('../http.mjs').Context} Context */
@@ -38,7 +38,9 @@ function authorize({ headers, world }) {
 /** @param {Context} context */
 function authenticate({ body, world: { members } }) {
   const method = String(body.method);
-  const authId = String(body.authId ?? '');
+  const given = String(body.authId ?? '');
+  const apple = method === 'apple' ? JSON.parse(given) : undefined;
+  const authId = apple ? String(apple.id_token) : given;
   const account = members.findByLogin(method, authId);
   if (method === 'email') {
     if (!account) return refusal(404, CODES.accountNotFound);
@@ -48,12 +50,15 @@ function authenticate({ body, world: { members } }) {
   if (!authId || !['google', 'facebook', 'apple'].includes(method)) return refusal(400, CODES.wrongPassword);
   return members.loginReply(
     account ??
-      members.create({ logins: [{ method: /** @type {'google'} */ (method), authId, verified: true }] }),
+      members.create({
+        nickname: apple?.first_name ?? '',
+        logins: [{ method: /** @type {'google'} */ (method), authId, verified: true }],
+      }),
   );
 }
 
 /** @param {Context} context */
-function requestCode({ body, world: { members } }) {
+function requestCode({ body, world: { members } }, isAnew = false) {
   const authId = String(body.authId ?? '');
   if (body.method === 'email') {
     members.sendMail(authId, 'login', '登入 Zelo');
@@ -61,7 +66,11 @@ function requestCode({ body, world: { members } }) {
   }
   const closed = CLOSED_NUMBERS.get(authId);
   if (closed) return refusal(403, closed);
-  members.sendCode(authId, 'authenticate');
+  // Asked for anew, a code is for what the last one was for.
+  const pending = isAnew
+    ? members.listCodes().find(({ number, used }) => number === authId && !used)
+    : undefined;
+  members.sendCode(authId, pending?.purpose ?? 'authenticate', pending?.accountId);
   return { success: true };
 }
 
@@ -70,6 +79,7 @@ function verifyPhone({ body, world: { members } }) {
   const number = String(body.authId ?? '');
   const pending = members.redeemCode(number, String(body.token ?? ''));
   if (!pending) return refusal(400, CODES.codeNotFoundOrUsed);
+  if (number === BANNED_NUMBER) return refusal(403, CODES.accountIsBanned);
   const owner = members.findByLogin('phone', number);
   if (pending.purpose === 'authenticate') {
     return members.loginReply(owner ?? members.create({ logins: [members.phoneLogin(number)] }));
@@ -166,7 +176,11 @@ function captchaInfo({ query, origin, world: { members } }) {
 export const authorizationRoutes = [
   route('POST', '/auth/v2/authorize', authorize),
   route('POST', '/auth/v2/authenticate', afterHandshake(authenticate)),
-  route('POST', '/auth/v2/auth/requestOtp', afterHandshake(requestCode)),
+  route(
+    'POST',
+    '/auth/v2/auth/requestOtp',
+    afterHandshake((context) => requestCode(context, true)),
+  ),
   route(
     'POST',
     '/auth/api/v3/requestOtp',

@@ -1,5 +1,6 @@
 import { feedItem } from '../content/feeds.mjs';
-import { page, Reply, refusal, route } from '../http.mjs';
+import { document } from '../document.mjs';
+import { Reply, refusal, route } from '../http.mjs';
 import { CLOSED_NUMBERS, CODES } from '../members.mjs';
 import { bearer } from '../tokens.mjs';
 
@@ -177,12 +178,10 @@ export const membershipRoutes = [
   route('GET', '/membership/auth/apple/callback', ({ query, origin }) => {
     const result = new URLSearchParams({
       id_token: query.get('id_token') ?? '',
-      first_name: query.get('first_name') ?? '',
-      last_name: query.get('last_name') ?? '',
+      firstName: query.get('first_name') ?? '',
+      lastName: query.get('last_name') ?? '',
     });
     return new Reply(302, null, { location: `${origin}/membership/auth/apple/result?${result}` });
   }),
-  route('GET', '/membership/auth/apple/result', () =>
-    page('<!doctype html><title>完成</title><p>登入完成。'),
-  ),
+  route('GET', '/membership/auth/apple/result', () => document('完成', '<h1>登入完成</h1>')),
 ];

@@ -1,5 +1,6 @@
 import { document, html } from '../document.mjs';
 import { notFound, Reply, route } from '../http.mjs';
+import { BANNED_NUMBER, CLOSED_NUMBERS } from '../members.mjs';
 import { readToken, signToken } from '../tokens.mjs';
 import { bridgePage } from './bridgePage.mjs';
 
@@ -43,7 +44,7 @@ function inbox({ origin, query, world: { members, appOrigin } }) {
       const shown = links.map((link) => {
         const opened =
           appOrigin && !link.startsWith(origin) ? `${appOrigin}/?link=${encodeURIComponent(link)}` : link;
-        return `<p><a href="${html(opened)}"><code>${html(link)}</code></a></p>`;
+        return `<p><a target="_blank" href="${html(opened)}"><code>${html(link)}</code></a></p>`;
       });
       return `<tr><td><b>${html(subject)}</b><br><small>${html(address)}・${clock(at)}</small>${shown.join('')}</td></tr>`;
     })
@@ -55,12 +56,16 @@ function inbox({ origin, query, world: { members, appOrigin } }) {
         `${password ? `<br><small>密碼 ${html(password)}</small>` : ''}</td></tr>`,
     )
     .join('');
+  const refusedNumbers = [...CLOSED_NUMBERS.keys(), BANNED_NUMBER]
+    .map((number) => `<tr><td>${number}</td></tr>`)
+    .join('');
   return document(
     '收件箱',
     `<h1>收件箱</h1><p><small>本機示範服務「寄出」的短訊和電郵都在這裏。</small></p>
 <h2>短訊驗證碼</h2><table>${codes || '<tr><td>暫時沒有。</td></tr>'}</table>
 <h2>電郵</h2><table>${mails || '<tr><td>暫時沒有。</td></tr>'}</table>
-<h2>帳戶</h2><table>${accounts}</table><script>setTimeout(() => location.reload(), 5000)</script>`,
+<h2>帳戶</h2><table>${accounts}</table>
+<h2>不能登入的號碼</h2><table>${refusedNumbers}</table><script>setTimeout(() => location.reload(), 5000)</script>`,
   );
 }
 
