@@ -172,7 +172,8 @@ export const sessionSlice = createSlice({
       state.fetching = false;
       state.loginFail = true;
     },
-    logoutSuccess: () => initialState,
+    // A phone binding goes on through the logout that is part of merging two accounts.
+    logoutSuccess: ({ binding }) => ({ ...initialState, binding }),
     clearSession: () => initialState,
     refreshTokenRequest(state) {
       state.fetching = true;
