@@ -1,0 +1,99 @@
+import { NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, cleanupAsync, fireEventAsync, screen } from '@testing-library/react-native';
+import { Tracker } from '../../analytics/Tracker';
+import { popUpInfoSelector } from '../../design/popUpAlert/popUpAlertState';
+import { t } from '../../localisation/i18n';
+import {
+  loginSuccess,
+  requestPhoneOtpError,
+  requestPhoneOtpSuccess,
+  verifyEmailSuccess,
+  verifyPhoneOtpError,
+  verifyPhoneOtpSuccess,
+} from '../../session/sessionState';
+import { loginReply } from '../../session/sessionTestSupport';
+import {
+  dispatch as dispatchNavigation,
+  getActiveRoute,
+  navigate,
+  navigationRef,
+} from '../../shell/navigation/navigation';
+import type { RouteName, RouteTarget } from '../../shell/navigation/routeParams';
+import { renderShell } from '../../shell/root/shellTestSupport';
+import { PhoneLogin } from '../phoneVerification/PhoneLogin';
+import { AuthNavigator } from './AuthNavigator';
+
+const Stack = createNativeStackNavigator();
+
+async function open<Name extends RouteName>(isMember: boolean, ...target: RouteTarget<Name>) {
+  const { store } = await renderShell(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="AppNavigator">{() => null}</Stack.Screen>
+        <Stack.Screen name="Auth" component={AuthNavigator} />
+        <Stack.Screen name="PhoneLogin" component={PhoneLogin as () => React.JSX.Element} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    (before) => isMember && before.dispatch(loginSuccess(loginReply(7))),
+  );
+  await act(async () => navigate(...target));
+  return {
+    dispatch: (action: Parameters<typeof store.dispatch>[0]) => act(async () => store.dispatch(action)),
+    store,
+  };
+}
+const frontName = () => getActiveRoute()?.name;
+
+afterEach(cleanupAsync);
+
+it('tells each of two equal refusals, and follows no answer to an earlier visit', async () => {
+  const { dispatch } = await open(true, 'Auth', { screen: 'LoginWithPhoneNumber' });
+  const refusal = t('otp.errorMessage.accountInvalid');
+  for (const digits of ['6000-0018', '60000018']) {
+    await fireEventAsync.changeText(screen.getByLabelText(t('phoneNumber')), digits);
+    expect(screen.queryByText(refusal)).toBeNull();
+    await dispatch(requestPhoneOtpError({ errorCode: 40018 }));
+    expect(screen.getByText(refusal)).toBeTruthy();
+  }
+  await dispatch(requestPhoneOtpSuccess());
+  expect(frontName()).toBe('LoginWithPhoneNumber');
+});
+
+it('leads on once when a mailed link logs in a reader who was about to type a password', async () => {
+  const successAction = jest.fn();
+  const { dispatch } = await open(false, 'Auth', { screen: 'Login', params: { successAction } });
+  const step = { isAuthenticateAction: true, successAction, title: '' };
+  await act(async () => dispatchNavigation(StackActions.push('LoginWithEmail', step)));
+  await act(async () => dispatchNavigation(StackActions.push('LoginWithEmailPassword', step)));
+  await dispatch(verifyEmailSuccess({ profileData: loginReply(7) }));
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['AppNavigator']);
+  expect(successAction).toHaveBeenCalledTimes(1);
+});
+
+it('records the retry of a failed merge once, by the button or by itself', async () => {
+  const params = { countryCode: '852', nationalNumber: '91234567', isMergeAction: true };
+  const { dispatch, store } = await open(true, 'Auth', { screen: 'LoginVerifyPhoneNumber', params });
+  const track = jest.spyOn(Tracker, 'trackEvent');
+  await dispatch(verifyPhoneOtpError({ errorCode: 30015 }));
+  const { message, onPressPositive } = popUpInfoSelector(store.getState());
+  expect(message).toBe(t('accountMerge.errorMessage.alreadyHasPhone'));
+  onPressPositive?.func?.();
+  onPressPositive?.func?.();
+  expect(track.mock.calls.map(([, action]) => action)).toEqual(['merge_account', 'click_retry']);
+});
+
+it('takes a code that is still valid after its number was typed again', async () => {
+  const successAction = jest.fn();
+  const { dispatch } = await open(true, 'PhoneLogin', { successAction });
+  const type = (label: string, text: string) =>
+    fireEventAsync.changeText(screen.getByLabelText(t(label)), text);
+  await type('phoneNumber', '91234567');
+  await type('verificationCode', '12a34567');
+  await fireEventAsync.press(screen.getByText(t('newLogin.continueButton')));
+  await dispatch(verifyPhoneOtpError({ errorCode: 11003 }));
+  expect(screen.getByText(t('accountMerge.errorMessage.accountBanned'))).toBeTruthy();
+  await dispatch(verifyPhoneOtpSuccess({ profileData: loginReply(7) }));
+  expect(successAction).toHaveBeenCalledTimes(1);
+  expect(frontName()).toBe('AppNavigator');
+});
