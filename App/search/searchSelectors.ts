@@ -41,3 +41,12 @@ export const makeOrderedTabConfigsSelector = createSelector(
     return [...idsInOrder].flatMap((tabId) => tabsById.get(tabId) ?? []);
   },
 );
+
+/** All that a view of results goes by. */
+export const searchSelector = createSelector(
+  keywordSelector,
+  querySelector,
+  searchTimeStampSelector,
+  makeOrderedTabConfigsSelector,
+  (keyword, query, searchTimeStamp, tabConfigs) => ({ keyword, ...query, searchTimeStamp, tabConfigs }),
+);

@@ -1,10 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { getMultiplier } from '../../design/theme/getMultiplier';
 
 export function ListHeader({ title }: { title: string }) {
   const { style } = useAppDesign(createStyle);
   return (
-    <Text accessibilityRole="header" style={style.title}>
+    <Text accessibilityRole="header" maxFontSizeMultiplier={getMultiplier(style.title)} style={style.title}>
       {title}
     </Text>
   );

@@ -21,6 +21,7 @@ interface SearchResultListProps {
   sections: readonly SearchResultSection[];
   listHeader?: ReactElement;
   onEndReached?: () => void;
+  onTouchStart?: () => void;
   onFooterPress?: (section: SearchResultSection) => void;
   onItemPress: ResultPressHandler;
   /** Must stay the same function. */
@@ -51,6 +52,7 @@ export function SearchResultList(props: SearchResultListProps) {
       ListHeaderComponent={props.listHeader}
       onEndReached={props.onEndReached}
       onEndReachedThreshold={LOAD_MORE_DISTANCE}
+      onTouchStart={props.onTouchStart}
       onViewableItemsChanged={onViewableItemsChanged}
       renderItem={({ item: row, index }) =>
         row.type === 'list' ? (

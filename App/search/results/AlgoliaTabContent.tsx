@@ -62,6 +62,8 @@ export function AlgoliaTabContent(props: AlgoliaTabContentProps) {
         loadMore();
         onLoadMore(displayName || tabId);
       }}
+      // The end is reported once: after a page that failed, the next touch asks for it again.
+      onTouchStart={status === 'error' ? loadMore : undefined}
     />
   );
 }

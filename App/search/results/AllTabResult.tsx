@@ -14,11 +14,12 @@ import {
 } from '../resultList/resultSections';
 import { SearchNoResultView } from '../resultList/SearchMessageView';
 import { SearchResultList, type ViewabilityHandler } from '../resultList/SearchResultList';
-import { querySelector } from '../searchSelectors';
 import { StateResults } from './StateResults';
 
 interface AllTabResultProps {
   algoliaClient: SearchClient;
+  query: string;
+  tagFilters: string;
   tabConfigs: readonly SearchTabConfig[];
   goToTabBySection: (section: SearchResultSection) => void;
   onItemPress: ResultPressHandler;
@@ -32,7 +33,6 @@ interface AllTabResultProps {
 export function AllTabResult(props: AllTabResultProps) {
   const { algoliaClient, tabConfigs, onResult, trackEmptyResultEvent } = props;
   const dispatch = useAppDispatch();
-  const { query, tagFilters } = useAppSelector(querySelector);
   const [hasNoResult, setHasNoResult] = useState(false);
 
   const handleResult = useCallback(
@@ -53,8 +53,8 @@ export function AllTabResult(props: AllTabResultProps) {
   return (
     <StateResults
       client={algoliaClient}
-      query={query}
-      tagFilters={tagFilters}
+      query={props.query}
+      tagFilters={props.tagFilters}
       tabConfigs={tabConfigs}
       onFooterPress={props.goToTabBySection}
       onItemPress={props.onItemPress}

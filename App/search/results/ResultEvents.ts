@@ -6,7 +6,7 @@ import { t } from '../../localisation/i18n';
 import { accountIdSelector } from '../../session/sessionSelectors';
 import type { RootState } from '../../shell/store/rootState';
 import type { PressedArea, SearchResultRow } from '../resultList/resultSections';
-import { keywordSelector, makeOrderedTabConfigsSelector } from '../searchSelectors';
+import { makeOrderedTabConfigsSelector } from '../searchSelectors';
 
 function describeRow(row: SearchResultRow, item_position: number) {
   const { navigationParam, trackingData } = row.type === 'item' ? row : {};
@@ -24,11 +24,14 @@ export class ResultEvents {
   private tabIndex = 0;
   private readonly reachedRows = new Set<string>();
   private readonly emptyTabs = new Set<string>();
-  private keyword: string;
+  private keyword = '';
 
-  constructor(private readonly getState: () => RootState) {
-    this.keyword = keywordSelector(getState());
-  }
+  constructor(private readonly getState: () => RootState) {}
+
+  changeKeyword = (keyword: string) => {
+    this.keyword = keyword;
+    this.emptyTabs.clear();
+  };
 
   changeTab = (index: number) => {
     if (index === this.tabIndex) return;
@@ -56,9 +59,6 @@ export class ResultEvents {
 
   /** Once for each tab and keyword. */
   emptyResult = () => {
-    const keyword = keywordSelector(this.getState());
-    if (keyword !== this.keyword) this.emptyTabs.clear();
-    this.keyword = keyword;
     const tabName = this.getTabName();
     if (this.emptyTabs.has(tabName)) return;
     this.emptyTabs.add(tabName);
@@ -76,7 +76,7 @@ export class ResultEvents {
       accountId: accountIdSelector(state),
       bucketId: bucketIdSelector(state),
       listing_page: this.getTabName(),
-      searchText: keywordSelector(state),
+      searchText: this.keyword,
       ...fields,
     });
   }

@@ -1,5 +1,5 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { createSearchClient } from '../../../platform/searchClient';
@@ -11,14 +11,7 @@ import { navigate } from '../../shell/navigation/navigation';
 import { useAppSelector } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
 import type { ResultPressHandler, SearchResultSection } from '../resultList/resultSections';
-import {
-  algoliaApiTokenSelector,
-  algoliaAppIdSelector,
-  keywordSelector,
-  makeOrderedTabConfigsSelector,
-  querySelector,
-  searchTimeStampSelector,
-} from '../searchSelectors';
+import { algoliaApiTokenSelector, algoliaAppIdSelector, searchSelector } from '../searchSelectors';
 import { AlgoliaTabContent } from './AlgoliaTabContent';
 import { AllTabResult } from './AllTabResult';
 import { ResultEvents } from './ResultEvents';
@@ -32,19 +25,26 @@ const tabOptions = (label: string) => ({
   tabBarLabel: ({ focused }: { focused: boolean }) => <TabBarLabel label={label} focused={focused} />,
 });
 
+/** A search screen that lies over this one has a keyword of its own, which must not get in here. */
+function useSearchFor(searchTerm: string) {
+  const latest = useAppSelector(searchSelector);
+  const [own, setOwn] = useState(latest);
+  if (latest !== own && latest.keyword === searchTerm) setOwn(latest);
+  return own;
+}
+
 /** The results of the submitted keyword, in tabs. */
-export function ResultScreen() {
+export function ResultScreen({ searchTerm }: { searchTerm: string }) {
   const { style, screenSize } = useAppDesign(createStyle);
   const store = useStore<RootState>();
   const appId = useAppSelector(algoliaAppIdSelector);
   const apiToken = useAppSelector(algoliaApiTokenSelector);
-  const keyword = useAppSelector(keywordSelector);
-  const { query, tagFilters } = useAppSelector(querySelector);
-  const searchTimeStamp = useAppSelector(searchTimeStampSelector);
-  const tabConfigs = useAppSelector(makeOrderedTabConfigsSelector);
+  const { keyword, query, tagFilters, searchTimeStamp, tabConfigs } = useSearchFor(searchTerm);
   const openResult = useOpenResult();
   const [client] = useState(() => (appId && apiToken ? createSearchClient(appId, apiToken) : undefined));
   const [events] = useState(() => new ResultEvents(store.getState));
+
+  useEffect(() => events.changeKeyword(keyword), [events, keyword]);
 
   const onItemPress = useCallback<ResultPressHandler>(
     (row, area, position) => {
@@ -89,6 +89,8 @@ export function ResultScreen() {
             <AllTabResult
               key={keyword}
               algoliaClient={client}
+              query={query}
+              tagFilters={tagFilters}
               tabConfigs={tabConfigs}
               goToTabBySection={goToTabBySection}
               onItemPress={onItemPress}

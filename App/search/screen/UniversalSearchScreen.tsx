@@ -68,7 +68,7 @@ export const UniversalSearchScreen = memo(() => {
         onClearSearchTerm={() => setSearchTerm('')}
       />
       {searchTerm ? (
-        <ResultScreen />
+        <ResultScreen searchTerm={searchTerm} />
       ) : (
         <InitialScreen {...landingHandlers} onPressLabel={submitSearchRequest} />
       )}

@@ -1,4 +1,5 @@
 import { feedItem } from '../content/feeds.mjs';
+import { issueItem } from '../content/issues.mjs';
 import { byPopularity } from '../content/lookups.mjs';
 import { route } from '../http.mjs';
 import { forMember } from './membership.mjs';
@@ -54,8 +55,9 @@ export const gatewayRoutes = [
   route('GET', '/site-gateway/v2/weather', ({ origin }) => weather(origin)),
   route('GET', '/site-gateway/v2/search/prediction', ({ world }) => ({
     items: byPopularity(world.articles)
-      .slice(0, 10)
-      .map((article, index) => feedItem(article, index < 3 ? ['hot'] : [])),
+      .slice(0, 9)
+      .map((article, index) => feedItem(article, index < 3 ? ['hot'] : []))
+      .toSpliced(3, 0, issueItem(world.issues[1])),
     buCards: world.unitCards.slice(0, 2),
   })),
   route(
