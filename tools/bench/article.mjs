@@ -1,6 +1,6 @@
 import { app, control } from './phone.mjs';
 
-const TAPS = 7;
+const TAPS = 5;
 const SLOWER = 4;
 const LATE_MS = 300;
 const LONG_READ_TAG = '私房菜';
@@ -16,12 +16,16 @@ async function findLongRead(origin, offset = 0) {
   return found ? found.data.articleId : findLongRead(origin, offset + items.length);
 }
 
-/** Milliseconds from the tap on the feed's first card to the article's title and lead, each in a new app; the control starts beside it. */
+/**
+ * Milliseconds from the tap on the feed's first card to the article's title and lead, each in a new app.
+ * The control starts beside it.
+ */
 export async function timeTaps(openPhone, origin, service, settleMs) {
   const [first] = await getItems(origin);
   const times = { control: [], taps: [] };
   for (let run = 0; run < TAPS; run += 1) {
     const phone = await openPhone();
+    await phone.page.addInitScript(skipIntroduction);
     times.control.push(await phone.start(control));
     await phone.start(app);
     await phone.page.waitForTimeout(settleMs);
@@ -42,6 +46,7 @@ export async function timeTaps(openPhone, origin, service, settleMs) {
 export async function scrollLongRead(openPhone, origin, settleMs) {
   const articleId = await findLongRead(origin);
   const phone = await openPhone();
+  await phone.page.addInitScript(skipIntroduction);
   await phone.start(app);
   await phone.page.evaluate((url) => __zelo.openLink(url), `https://www.zelo.example/article/${articleId}`);
   await phone.page.getByLabel('articleDetail-title-text').waitFor();
@@ -51,7 +56,14 @@ export async function scrollLongRead(openPhone, origin, settleMs) {
   return frames;
 }
 
-/** Runs in the page. */
+// The functions below run in the page, which knows nothing of this file.
+
+/** Presses the button that skips the introduction of a new app, as soon as it is there. */
+function skipIntroduction() {
+  const skip = () => document.querySelector('[aria-label="onboard-cancel"]')?.click();
+  new MutationObserver(skip).observe(document, { childList: true, subtree: true });
+}
+
 function timeNextTap(lead) {
   return new Promise((resolve) => {
     const look = (start) => {
