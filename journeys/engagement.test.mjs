@@ -109,6 +109,37 @@ describe('a reader who keeps coming back', () => {
   });
 });
 
+describe('messages to readers', () => {
+  before(() => usePhone());
+  after(() => phone.close());
+
+  it('come up once each, where they belong', async () => {
+    const message = (body, type, ...scopes) => ({ id: body, body, displayScopes: [{ type, scopes }] });
+    const messages = [
+      message('歡迎回來', 'app_start'),
+      message('港聞頻道改版', 'article', { id: '2', type: 'channel' }),
+      message('新聞專題巡禮', 'issue', { id: '101', type: 'zone' }),
+    ];
+    await phone.control({ path: '/prompt/messages', body: { messages } });
+    const dismiss = async (body) => {
+      await page.getByRole('alert').filter({ hasText: body }).getByText('知道了').click();
+      await visible(body).waitFor({ state: 'detached' });
+    };
+    await phone.open();
+    await dismiss('歡迎回來');
+    await openLink(`zelo://article?id=${ARTICLE}`);
+    await dismiss('港聞頻道改版');
+    await openLink('zelo://issue?id=35');
+    await dismiss('新聞專題巡禮');
+
+    await restart();
+    await visible('推薦').waitFor();
+    await openLink(`zelo://article?id=${ARTICLE}`);
+    await page.getByLabel('LCSBar-commentInputBox-touch').waitFor();
+    assert.equal(await page.getByText('知道了').count(), 0);
+  });
+});
+
 describe('notifications', () => {
   before(async () => {
     await usePhone();
