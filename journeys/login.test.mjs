@@ -121,7 +121,7 @@ describe('login', () => {
     await text('我的積分').waitFor();
   });
 
-  it("merges a member's account with the one that has the phone number", async () => {
+  it("merges a member's account with the one that has the phone number, which can be changed later", async () => {
     await openLink('zelo://membership?action=register');
     await labelled('LoginScreen-facebookLogin-touch').click();
     await text('成功').click();
@@ -136,6 +136,14 @@ describe('login', () => {
     await giveCode('完成');
     await page.getByText('恭喜你').waitFor();
     await text('繼續').click();
-    await page.frameLocator('iframe').getByText('"binded":true').waitFor();
+    const answers = page.frameLocator('iframe').getByText('"binded":true');
+    await answers.waitFor();
+
+    await page.frameLocator('iframe').getByText('BIND_PHONE', { exact: true }).click();
+    await giveNumber('60000018');
+    await text('此帳戶無效').waitFor();
+    await giveNumber('97776666');
+    await giveCode('完成');
+    await answers.nth(1).waitFor();
   });
 });

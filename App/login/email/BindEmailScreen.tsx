@@ -1,12 +1,9 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { KeyboardAvoidingView, ScrollView } from 'react-native';
 import { screenNames } from '../../analytics/screenNames';
 import { Tracker } from '../../analytics/Tracker';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels } from '../../design/accessibility/testProps';
 import { HeaderTextButton } from '../../design/header/HeaderTextButton';
-import { type AppDesign, useAppDesign } from '../../design/kit';
-import { ToastrBar } from '../../design/toast/ToastrBar';
 import { t } from '../../localisation/i18n';
 import {
   isLoggedInSelector,
@@ -17,6 +14,7 @@ import { resetOtp } from '../../session/sessionState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { closeLoginStack, isInFront, redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
 import type { AuthScreens } from '../routeParams';
+import { FormPage } from '../widgets/FormPage';
 import { EmailForm } from './EmailForm';
 import { SentMessage } from './SentMessage';
 import { useEmailRequest } from './useEmailRequest';
@@ -42,7 +40,6 @@ function useRedirectAfterVerification({ navigation, route }: BindEmailScreenProp
 }
 
 export function BindEmailScreen({ navigation, route }: BindEmailScreenProps) {
-  const { style } = useAppDesign(createStyle);
   const { backScreenKey, isAuthenticateAction = false, successAction, title } = route.params ?? {};
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
@@ -83,37 +80,25 @@ export function BindEmailScreen({ navigation, route }: BindEmailScreenProps) {
   };
 
   return (
-    <KeyboardAvoidingView
-      {...testProps(accessibilityLabels.EMAIL_LOGIN_SCREEN)}
-      accessible={false}
-      style={style.screen}
-    >
-      <ScrollView contentContainerStyle={style.content} keyboardShouldPersistTaps="handled">
-        {request.isSent ? (
-          <SentMessage
-            email={authId}
-            handleResetEmailPress={() => submit(true)}
-            handleReturnAfterEmailSent={() => closeLoginStack(navigation)}
-          />
-        ) : (
-          <EmailForm
-            email={authId}
-            emailError={request.isWrong}
-            emailErrorMessage={request.errorMessage}
-            isLoading={request.isLoading}
-            shouldShowActionButton={title !== undefined}
-            onChangeText={changeText}
-            onPressEmailPasswordLogin={goToPassword}
-            onPressRequestEmailOtp={() => submit(false)}
-          />
-        )}
-      </ScrollView>
-      <ToastrBar />
-    </KeyboardAvoidingView>
+    <FormPage label={accessibilityLabels.EMAIL_LOGIN_SCREEN}>
+      {request.isSent ? (
+        <SentMessage
+          email={authId}
+          handleResetEmailPress={() => submit(true)}
+          handleReturnAfterEmailSent={() => closeLoginStack(navigation)}
+        />
+      ) : (
+        <EmailForm
+          email={authId}
+          emailError={request.isWrong}
+          emailErrorMessage={request.errorMessage}
+          isLoading={request.isLoading}
+          shouldShowActionButton={title !== undefined}
+          onChangeText={changeText}
+          onPressEmailPasswordLogin={goToPassword}
+          onPressRequestEmailOtp={() => submit(false)}
+        />
+      )}
+    </FormPage>
   );
 }
-
-const createStyle = ({ spacing, theme }: AppDesign) => ({
-  screen: { flex: 1, backgroundColor: theme.colors.background.L1 },
-  content: { paddingHorizontal: spacing.m, paddingVertical: spacing.l },
-});

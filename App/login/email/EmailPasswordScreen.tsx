@@ -1,11 +1,10 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, ScrollView, Text, TouchableOpacity } from 'react-native';
+import { Keyboard, Text, TouchableOpacity } from 'react-native';
 import { showAlert } from '../../../platform/alert';
 import { RESEND_COUNTDOWN_IN_SECONDS } from '../../Config/constants';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
-import { ToastrBar } from '../../design/toast/ToastrBar';
 import { t } from '../../localisation/i18n';
 import { useLoginMutation, useRequestAuthOtpRequestMutation } from '../../session/authApi';
 import { isLoggedInSelector, isNewMemberSelector, loginFailSelector } from '../../session/sessionSelectors';
@@ -14,6 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { isInFront, redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
 import type { AuthScreens } from '../routeParams';
 import { Countdown } from '../widgets/Countdown';
+import { FormPage } from '../widgets/FormPage';
 import { SubmitButton } from '../widgets/SubmitButton';
 import { PasswordInput } from './PasswordInput';
 
@@ -60,57 +60,52 @@ export function EmailPasswordScreen({ navigation, route }: EmailPasswordScreenPr
     navigation.popTo('LoginWithEmail', { isAuthenticateAction: true, successAction, title: t('emailLogin') });
 
   return (
-    <KeyboardAvoidingView {...testProps(labels.SCREEN)} accessible={false} style={style.screen}>
-      <ScrollView contentContainerStyle={style.content} keyboardShouldPersistTaps="handled">
-        <PasswordInput isCorrect={!isRefused} onChangePassword={setAuthSecret} />
-        {isRefused && (
-          <Text allowFontScaling={false} style={style.error}>
-            {t('invalidEmailOrPasswordMessage')}
-          </Text>
-        )}
-        {isResetSent ? (
-          <Countdown
-            count={RESEND_COUNTDOWN_IN_SECONDS}
-            customStyle={style.reset}
-            message="resendResetPasswordEmail"
-            onFinish={() => setIsResetSent(false)}
-          />
-        ) : (
-          <TouchableOpacity
-            {...testProps(labels.RESEND_PASSWORD)}
-            accessibilityRole="button"
-            style={style.resetLink}
-            onPress={resetPassword}
-          >
-            <Text allowFontScaling={false} style={[style.reset, style.link]}>
-              {t('resetPassword')}
-            </Text>
-          </TouchableOpacity>
-        )}
-        <SubmitButton
-          label={labels.LOGIN}
-          style={authSecret === '' && style.withoutPassword}
-          text={t('loginBtn')}
-          onPress={logIn}
-        />
-        <Text allowFontScaling={false} style={style.otherWay}>
-          {t('tiredOfTypingPassword1')}
-          <Text {...testProps(labels.OTP_EMAIL)} style={style.link} onPress={goToOtpEmailFlow}>
-            {t('tiredOfTypingPassword2')}
-          </Text>
-          {t('tiredOfTypingPassword3')}
+    <FormPage label={labels.SCREEN}>
+      <PasswordInput isCorrect={!isRefused} onChangePassword={setAuthSecret} />
+      {isRefused && (
+        <Text allowFontScaling={false} style={style.error}>
+          {t('invalidEmailOrPasswordMessage')}
         </Text>
-      </ScrollView>
-      <ToastrBar />
-    </KeyboardAvoidingView>
+      )}
+      {isResetSent ? (
+        <Countdown
+          count={RESEND_COUNTDOWN_IN_SECONDS}
+          customStyle={style.reset}
+          message="resendResetPasswordEmail"
+          onFinish={() => setIsResetSent(false)}
+        />
+      ) : (
+        <TouchableOpacity
+          {...testProps(labels.RESEND_PASSWORD)}
+          accessibilityRole="button"
+          style={style.resetLink}
+          onPress={resetPassword}
+        >
+          <Text allowFontScaling={false} style={[style.reset, style.link]}>
+            {t('resetPassword')}
+          </Text>
+        </TouchableOpacity>
+      )}
+      <SubmitButton
+        label={labels.LOGIN}
+        style={authSecret === '' && style.withoutPassword}
+        text={t('loginBtn')}
+        onPress={logIn}
+      />
+      <Text allowFontScaling={false} style={style.otherWay}>
+        {t('tiredOfTypingPassword1')}
+        <Text {...testProps(labels.OTP_EMAIL)} style={style.link} onPress={goToOtpEmailFlow}>
+          {t('tiredOfTypingPassword2')}
+        </Text>
+        {t('tiredOfTypingPassword3')}
+      </Text>
+    </FormPage>
   );
 }
 
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) => {
   const text = { ...typography.font.regular, ...typography.sizeAndSpacing.body.B3 };
   return {
-    screen: { flex: 1, backgroundColor: colors.background.L1 },
-    content: { paddingHorizontal: spacing.m, paddingVertical: spacing.l },
     error: { ...text, marginTop: spacing.xs, color: colors.button.D1 },
     reset: { ...text, marginVertical: spacing.m },
     resetLink: { alignSelf: 'flex-start' },

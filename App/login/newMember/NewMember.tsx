@@ -1,13 +1,12 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { APP_GTM_EVENT } from '../../analytics/gtmEvents';
 import { Tracker } from '../../analytics/Tracker';
 import { setIsActivityIndicatorShown } from '../../design/activityIndicator/overlayActivityIndicatorState';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { CheckBox, Shape } from '../../design/rows/CheckBox';
-import { ToastrBar } from '../../design/toast/ToastrBar';
 import { t } from '../../localisation/i18n';
 import { isNicknameValid, NICKNAME_MAX_LENGTH } from '../../session/memberRules';
 import { useUpdateProfileMutation } from '../../session/membershipApi';
@@ -20,6 +19,7 @@ import {
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
 import type { AuthScreens } from '../routeParams';
+import { FormPage } from '../widgets/FormPage';
 import { TAndCContent } from '../widgets/TAndCContent';
 import { useTermsPages } from '../widgets/useTermsPages';
 import { BasicInput } from './BasicInput';
@@ -73,41 +73,36 @@ export function NewMember() {
   }, [dispatch, isVerifyingEmail]);
 
   return (
-    <KeyboardAvoidingView style={style.screen}>
-      <ScrollView contentContainerStyle={style.content} keyboardShouldPersistTaps="handled">
-        <BasicInput
-          hint={t('editProfile.nickName.title')}
-          input={nickname}
-          maxLength={NICKNAME_MAX_LENGTH}
-          handleTextChange={edit}
-          handleClearPress={() => edit('')}
+    <FormPage>
+      <BasicInput
+        hint={t('editProfile.nickName.title')}
+        input={nickname}
+        maxLength={NICKNAME_MAX_LENGTH}
+        handleTextChange={edit}
+        handleClearPress={() => edit('')}
+      />
+      <Text style={style.description}>{t('newMember.inputDescription')}</Text>
+      <View style={style.separator} />
+      <Text style={style.company}>{t('newMember.company')}</Text>
+      <TAndCContent content={t('newMember.tncDescription')} handleTapPrivacyTerms={openPrivacy} />
+      <View style={style.objection}>
+        <CheckBox
+          checked={isObjecting}
+          shape={Shape.Square}
+          size={checkboxSize}
+          testPropsId={t('newMember.agreementPromotion')}
+          onToggle={() => setIsObjecting(!isObjecting)}
         />
-        <Text style={style.description}>{t('newMember.inputDescription')}</Text>
-        <View style={style.separator} />
-        <Text style={style.company}>{t('newMember.company')}</Text>
-        <TAndCContent content={t('newMember.tncDescription')} handleTapPrivacyTerms={openPrivacy} />
-        <View style={style.objection}>
-          <CheckBox
-            checked={isObjecting}
-            shape={Shape.Square}
-            size={checkboxSize}
-            testPropsId={t('newMember.agreementPromotion')}
-            onToggle={() => setIsObjecting(!isObjecting)}
-          />
-          <View style={style.objectionText}>
-            <TAndCContent content={t('newMember.agreementPromotion')} handleTapPrivacyTerms={openPrivacy} />
-          </View>
+        <View style={style.objectionText}>
+          <TAndCContent content={t('newMember.agreementPromotion')} handleTapPrivacyTerms={openPrivacy} />
         </View>
-      </ScrollView>
-      <ToastrBar />
-    </KeyboardAvoidingView>
+      </View>
+    </FormPage>
   );
 }
 
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
   ({
-    screen: { flex: 1, backgroundColor: colors.background.L1 },
-    content: { paddingHorizontal: spacing.m, paddingVertical: spacing.l },
     description: {
       ...typography.font.regular,
       ...typography.sizeAndSpacing.body.B4,

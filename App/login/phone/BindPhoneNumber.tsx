@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, Text } from 'react-native';
+import { Text } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { screenNames } from '../../analytics/screenNames';
 import { Tracker } from '../../analytics/Tracker';
@@ -8,12 +8,12 @@ import { accountMergeTextSelector } from '../../Config/configSelectors';
 import { HeaderTextButton } from '../../design/header/HeaderTextButton';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
-import { ToastrBar } from '../../design/toast/ToastrBar';
 import { t } from '../../localisation/i18n';
 import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
 import { resetOtp, setBindingStatus } from '../../session/sessionState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import type { AuthScreens } from '../routeParams';
+import { FormPage } from '../widgets/FormPage';
 import { TAndCContent } from '../widgets/TAndCContent';
 import { useTermsPages } from '../widgets/useTermsPages';
 import { PhoneNumberInput } from './PhoneNumberInput';
@@ -81,23 +81,21 @@ export function BindPhoneNumber({
   }, []);
 
   return (
-    <KeyboardAvoidingView style={style.screen}>
-      <ScrollView contentContainerStyle={style.content} keyboardShouldPersistTaps="handled">
-        <PhoneNumberInput
-          code={number.countryCode}
-          number={number.nationalNumber}
-          isPending={isLoading}
-          isPhoneError={errorText !== ''}
-          handleCountryCodeInputChange={(countryCode) => edit({ countryCode })}
-          handleNationalNumberChange={(nationalNumber) => edit({ nationalNumber })}
-          handleClearPhoneNumberPress={() => setNumber({ ...number, nationalNumber: '' })}
-        />
-        {errorText !== '' && <Text style={style.error}>{errorText}</Text>}
-        <Text maxFontSizeMultiplier={getMultiplier(typography.sizeAndSpacing.body.B3, 2)} style={style.tip}>
-          {t(isLoggedIn ? 'bindPhoneNumberTip' : 'loginByPhoneTip')}
-        </Text>
-        <TAndCContent handleTapTNC={openTerms} handleTapPrivacyTerms={openPrivacy} />
-      </ScrollView>
+    <FormPage>
+      <PhoneNumberInput
+        code={number.countryCode}
+        number={number.nationalNumber}
+        isPending={isLoading}
+        isPhoneError={errorText !== ''}
+        handleCountryCodeInputChange={(countryCode) => edit({ countryCode })}
+        handleNationalNumberChange={(nationalNumber) => edit({ nationalNumber })}
+        handleClearPhoneNumberPress={() => setNumber({ ...number, nationalNumber: '' })}
+      />
+      {errorText !== '' && <Text style={style.error}>{errorText}</Text>}
+      <Text maxFontSizeMultiplier={getMultiplier(typography.sizeAndSpacing.body.B3, 2)} style={style.tip}>
+        {t(isLoggedIn ? 'bindPhoneNumberTip' : 'loginByPhoneTip')}
+      </Text>
+      <TAndCContent handleTapTNC={openTerms} handleTapPrivacyTerms={openPrivacy} />
       {mergeText && (
         <PopupAccountMergePrompt
           accountMergeText={mergeText}
@@ -107,16 +105,13 @@ export function BindPhoneNumber({
           onPressConfirm={request.confirmMerge}
         />
       )}
-      <ToastrBar />
-    </KeyboardAvoidingView>
+    </FormPage>
   );
 }
 
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) => {
   const text = { ...typography.font.regular, ...typography.sizeAndSpacing.body.B3 };
   return {
-    screen: { flex: 1, backgroundColor: colors.background.L1 },
-    content: { paddingHorizontal: spacing.m, paddingVertical: spacing.l },
     error: { ...text, marginTop: spacing.xs, color: colors.button.D1 },
     tip: { ...text, marginVertical: spacing.m, color: colors.typographyAndIcon.S1 },
   };

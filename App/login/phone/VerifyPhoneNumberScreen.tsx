@@ -1,11 +1,10 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useCallback, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, Text, TouchableOpacity } from 'react-native';
+import { Text, TouchableOpacity } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { RESEND_COUNTDOWN_IN_SECONDS } from '../../Config/constants';
 import { type AppDesign, useAppDesign } from '../../design/kit';
-import { ToastrBar } from '../../design/toast/ToastrBar';
 import { t } from '../../localisation/i18n';
 import { useRequestAuthOtpRequestMutation, useVerifyPhoneOtpRequestMutation } from '../../session/authApi';
 import {
@@ -19,6 +18,7 @@ import { closeLoginStack, redirectLoggedInUser } from '../loginStack/redirectLog
 import { runSuccessAction } from '../loginStack/runSuccessAction';
 import type { AuthScreens, VerifyPhoneNumberParams } from '../routeParams';
 import { Countdown } from '../widgets/Countdown';
+import { FormPage } from '../widgets/FormPage';
 import { SubmitButton } from '../widgets/SubmitButton';
 import { UnderlineTextInput } from '../widgets/UnderlineTextInput';
 import { toAuthId } from './phoneNumber';
@@ -84,64 +84,59 @@ export function VerifyPhoneNumberScreen({
   };
 
   return (
-    <KeyboardAvoidingView style={style.screen}>
-      <ScrollView contentContainerStyle={style.content} keyboardShouldPersistTaps="handled">
-        <Text allowFontScaling={false} style={style.tip}>
-          {t('verificationCodeSentMessage')}
+    <FormPage>
+      <Text allowFontScaling={false} style={style.tip}>
+        {t('verificationCodeSentMessage')}
+      </Text>
+      <Text allowFontScaling={false} style={style.number}>
+        {`(${countryCode}) ${nationalNumber}`}
+      </Text>
+      <UnderlineTextInput
+        accessibilityLabel={t('verificationCode')}
+        isError={isCodeWrong}
+        isFocused={isFocused}
+        isPending={isPending}
+        isShowClear
+        keyboardType="phone-pad"
+        maxLength={CODE_LENGTH}
+        placeholder={t('verificationCode')}
+        onBlur={() => setIsFocused(false)}
+        onChangeText={useCallback((text: string) => setCode(text.slice(0, CODE_LENGTH)), [])}
+        onFocus={() => setIsFocused(true)}
+      />
+      {isCodeWrong && (
+        <Text allowFontScaling={false} style={style.error}>
+          {t('incorrectVerificationCodeMessage')}
         </Text>
-        <Text allowFontScaling={false} style={style.number}>
-          {`(${countryCode}) ${nationalNumber}`}
-        </Text>
-        <UnderlineTextInput
-          accessibilityLabel={t('verificationCode')}
-          isError={isCodeWrong}
-          isFocused={isFocused}
-          isPending={isPending}
-          isShowClear
-          keyboardType="phone-pad"
-          maxLength={CODE_LENGTH}
-          placeholder={t('verificationCode')}
-          onBlur={() => setIsFocused(false)}
-          onChangeText={useCallback((text: string) => setCode(text.slice(0, CODE_LENGTH)), [])}
-          onFocus={() => setIsFocused(true)}
+      )}
+      {isCountingDown ? (
+        <Countdown
+          count={RESEND_COUNTDOWN_IN_SECONDS}
+          customStyle={style.resend}
+          message="resendVerificationCodeCountdownMessage"
+          onFinish={() => setIsCountingDown(false)}
         />
-        {isCodeWrong && (
-          <Text allowFontScaling={false} style={style.error}>
-            {t('incorrectVerificationCodeMessage')}
+      ) : (
+        <TouchableOpacity accessibilityRole="button" style={style.resendLink} onPress={resend}>
+          <Text allowFontScaling={false} style={[style.resend, style.link]}>
+            {t('resendVerificationCode')}
           </Text>
-        )}
-        {isCountingDown ? (
-          <Countdown
-            count={RESEND_COUNTDOWN_IN_SECONDS}
-            customStyle={style.resend}
-            message="resendVerificationCodeCountdownMessage"
-            onFinish={() => setIsCountingDown(false)}
-          />
-        ) : (
-          <TouchableOpacity accessibilityRole="button" style={style.resendLink} onPress={resend}>
-            <Text allowFontScaling={false} style={[style.resend, style.link]}>
-              {t('resendVerificationCode')}
-            </Text>
-          </TouchableOpacity>
-        )}
-        <SubmitButton
-          disabled={code === ''}
-          isLoading={isPending}
-          style={style.submit}
-          text={t(isAuthenticateAction ? 'loginBtn' : 'finish')}
-          onPress={submit}
-        />
-      </ScrollView>
-      <ToastrBar />
-    </KeyboardAvoidingView>
+        </TouchableOpacity>
+      )}
+      <SubmitButton
+        disabled={code === ''}
+        isLoading={isPending}
+        style={style.submit}
+        text={t(isAuthenticateAction ? 'loginBtn' : 'finish')}
+        onPress={submit}
+      />
+    </FormPage>
   );
 }
 
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) => {
   const text = { ...typography.font.regular, ...typography.sizeAndSpacing.body.B3 };
   return {
-    screen: { flex: 1, backgroundColor: colors.background.L1 },
-    content: { paddingHorizontal: spacing.m, paddingVertical: spacing.l },
     tip: { ...text, color: colors.typographyAndIcon.S1 },
     number: {
       ...typography.font.medium,

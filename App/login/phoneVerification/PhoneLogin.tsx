@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useLayoutEffect, useRef } from 'react';
-import { ActivityIndicator, KeyboardAvoidingView, ScrollView, Text, TextInput, View } from 'react-native';
+import { ActivityIndicator, Text, TextInput, View } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { getLoginViewPayload } from '../../analytics/payloads';
 import { Tracker } from '../../analytics/Tracker';
@@ -9,13 +9,13 @@ import { HeaderLeft } from '../../design/header/HeaderLeft';
 import { useThemedScreenOptions } from '../../design/header/useThemedScreenOptions';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { PopupMessage } from '../../design/popUpMessage/PopupMessage';
-import { ToastrBar } from '../../design/toast/ToastrBar';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import type { RouteParams } from '../../shell/navigation/routeParams';
 import { useAppDispatch } from '../../shell/store/hooks';
 import { runSuccessAction } from '../loginStack/runSuccessAction';
 import { Countdown } from '../widgets/Countdown';
+import { FormPage } from '../widgets/FormPage';
 import { RippleEffectButton } from '../widgets/RippleEffectButton';
 import { SubmitButton } from '../widgets/SubmitButton';
 import { TAndCContent } from '../widgets/TAndCContent';
@@ -87,8 +87,8 @@ export function PhoneLogin({
   };
 
   return (
-    <KeyboardAvoidingView style={style.screen}>
-      <ScrollView contentContainerStyle={style.content} keyboardShouldPersistTaps="handled">
+    <>
+      <FormPage>
         <PhoneNumberInput
           ref={phoneInput}
           code={phone.countryCode}
@@ -139,20 +139,17 @@ export function PhoneLogin({
           text={t('newLogin.continueButton')}
           onPress={goOn}
         />
-      </ScrollView>
+      </FormPage>
       {phone.isVerifyingShown && (
         <PopupMessage message={t('newLogin.loginVerifying')} onDismissed={phone.hideVerifying} />
       )}
-      <ToastrBar />
-    </KeyboardAvoidingView>
+    </>
   );
 }
 
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) => {
   const text = { ...typography.font.regular, ...typography.sizeAndSpacing.body.B3 };
   return {
-    screen: { flex: 1, backgroundColor: colors.background.L1 },
-    content: { paddingHorizontal: spacing.m, paddingVertical: spacing.l },
     hint: {
       ...typography.font.regular,
       ...typography.sizeAndSpacing.body.B4,
