@@ -20,6 +20,8 @@ import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import type { ShareButtonRef } from '../../design/widgets/ShareButton';
 import { Images } from '../../Images/images';
+import { ListNotice } from '../../lists/commonListScreen/ListNotice';
+import { t } from '../../localisation/i18n';
 import { addBrowsingHistory } from '../../personal/browsingHistoryState';
 import { shouldIssuePageSplashBeDisplay } from '../../shell/deepLink/linkOrigin';
 import { pushAction } from '../../shell/navigation/navigation';
@@ -75,7 +77,10 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
   const dispatch = useAppDispatch();
   const { listParams, mediaId, needScrollToMenuId, trackingData } = route.params;
   const issueId = toIssueId(route.params.issueId);
-  const { issue, isLoaded } = useIssue(issueId, { retrieveDetail: true, isCurrentScreen });
+  const { issue, isLoaded, hasFailed, retry } = useIssue(issueId, {
+    retrieveDetail: true,
+    isCurrentScreen,
+  });
   const loadedIssue = isLoaded ? issue : undefined;
   const hasInterstitialEnded = useInterstitial(loadedIssue, route);
   const shareButton = useRef<ShareButtonRef>(null);
@@ -142,6 +147,17 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
     navigation.dispatch(pushAction('PhotoStoryV3', { issueId: issue.issueId, mediaId }));
   }, [canShowContent, issue, mediaId, navigation]);
 
+  if (!loadedIssue && canShowContent && (hasFailed || issueId === undefined)) {
+    return (
+      <View style={[style.screen, style.failure]}>
+        <ListNotice
+          icon={Images.icoInfo}
+          text={t('errorHappenRetry')}
+          onRetry={issueId === undefined ? undefined : retry}
+        />
+      </View>
+    );
+  }
   if (!loadedIssue || !canShowContent || !hasInterstitialEnded) {
     return (
       <View style={style.screen}>
@@ -171,4 +187,5 @@ export const IssueDetailScreen = withAppOpenAd(IssueDetailScreenComponent);
 
 const themeStyles = StyleFactory.createStyle(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.foreground },
+  failure: { justifyContent: 'center' },
 }));

@@ -19,7 +19,7 @@ const MAX_REQUESTS = 3;
 export function useIssue(
   issueId: number | undefined,
   { retrieveDetail, isCurrentScreen }: IssueNeeds,
-): { issue?: IssueRecord; isLoaded: boolean } {
+): { issue?: IssueRecord; isLoaded: boolean; hasFailed: boolean; retry: () => void } {
   const dispatch = useAppDispatch();
   const issue = useAppSelector((state) =>
     issueId === undefined ? undefined : getIssueSelector(state)(issueId),
@@ -27,7 +27,10 @@ export function useIssue(
   const { fetching, hasError } = useAppSelector((state) => state.issue);
   const [storedIssue] = useState(issue);
   const requestCount = useRef(0);
-  const isLoaded = issue !== undefined && !(retrieveDetail && issue === storedIssue);
+  const [hasAsked, setHasAsked] = useState(false);
+  const hasFailed = hasAsked && Boolean(hasError) && !fetching;
+  // What an earlier visit has loaded is better than nothing.
+  const isLoaded = issue !== undefined && (!retrieveDetail || issue !== storedIssue || hasFailed);
 
   useEffect(() => {
     if (!isCurrentScreen) requestCount.current = 0;
@@ -35,8 +38,12 @@ export function useIssue(
     const isRepeated = requestCount.current > 0;
     if (isRepeated && (fetching || hasError || requestCount.current >= MAX_REQUESTS)) return;
     requestCount.current += 1;
+    setHasAsked(true);
     dispatch(IssueActions.issueRequest(issueId, retrieveDetail));
   }, [dispatch, fetching, hasError, isCurrentScreen, isLoaded, issueId, retrieveDetail]);
 
-  return { issue, isLoaded };
+  const retry = () => {
+    if (issueId !== undefined) dispatch(IssueActions.issueRequest(issueId, retrieveDetail));
+  };
+  return { issue, isLoaded, hasFailed, retry };
 }
