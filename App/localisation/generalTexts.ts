@@ -39,6 +39,7 @@ export const generalTexts = {
   bookmarked: '已加至我的收藏',
   bookmarkRemoved: '已取消收藏',
   boundAccountFail: '帳戶綁定失敗',
+  boundAccountSignInError: 'login has error: %{error}',
   boundAccounts: '帳戶綁定',
   cancel: '取消',
   cannotUnbindLastLoginMethod: '你正使用此登入方式登入，未能解除綁定',

@@ -1,6 +1,10 @@
 import type { NavigationAction } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import type { KeyboardTypeOptions, TextStyle } from 'react-native';
 import type { Action } from 'redux';
+import type { ProfileChanges } from '../session/membershipApi';
 import type { NestedScreen } from '../shell/navigation/routeParams';
+import type { ProfileOptionSection } from './profile/optionTables';
 
 /** What follows a login: a function to call, or an action for the navigator or the store. */
 export type SuccessAction = (() => void) | NavigationAction | Action;
@@ -66,13 +70,58 @@ export type AuthScreens = {
   NewMember: NewMemberParams | undefined;
 };
 
+/** The profile fields with a choice of answers. */
+export type OptionField =
+  | 'gender'
+  | 'maritalStatus'
+  | 'educationLevel'
+  | 'childUnder18'
+  | 'residence'
+  | 'district'
+  | 'driverLicense'
+  | 'incomeLevel';
+
+export interface EditProfileMenuRowParams {
+  /** The member service's name of the field. */
+  dataKey: keyof ProfileChanges;
+  dataSource: ProfileOptionSection[];
+  profileKey: OptionField;
+  screenName: string;
+  title: string;
+}
+
+export interface EditProfileTextParams {
+  profileKey: 'name' | 'dob';
+  screenName: string;
+  title: string;
+  maxLength?: number;
+  keyboardType?: KeyboardTypeOptions;
+  placeholder?: string;
+  shouldShowClearBtn?: boolean;
+  /** Drawn under the field. */
+  description?: ReactNode;
+  prefix?: string;
+  inputStyle?: TextStyle;
+  /** Turns the stored value into the text to start with. */
+  dataFieldFormatter?: (stored: string) => string;
+  appendSeparator?: (text: string, direction: 'forward' | 'backward', separator: string) => string;
+  /** Resolves to whether the text was stored. */
+  onPressSave: (text: string) => Promise<boolean>;
+
+  // The screen's own, for its header.
+  displayNameIsEmpty?: boolean;
+  isHeaderButtonDisabled?: boolean;
+  isUpdating?: boolean;
+  handleSave?: () => void;
+}
+
 declare module '../shell/navigation/routeParams' {
   interface RouteParams {
     Auth: NestedScreen<AuthScreens> | undefined;
     BoundAccounts: undefined;
-    EditProfileMenuRow: { screenName?: string; title?: string } & Readonly<Record<string, unknown>>;
-    EditProfileText: { screenName?: string; title?: string } & Readonly<Record<string, unknown>>;
+    EditProfileMenuRow: EditProfileMenuRowParams;
+    EditProfileText: EditProfileTextParams;
     PhoneLogin: { successAction?: SuccessAction } | undefined;
-    Profile: { campaign?: string; service?: string } | undefined;
+    Profile: { campaign?: string; isSkipRequestProfile?: boolean; service?: string } | undefined;
   }
 }

@@ -19,9 +19,9 @@ export function hasBound(logins: readonly LoginEntry[], method: string): boolean
   return logins.some((login) => login.method === method);
 }
 
-/** Signs the device out of Google sign-in without waiting for the outcome. */
-export function googleSignOut(): void {
-  googleSignIn
+/** Signs the device out of Google sign-in. Never fails. */
+export function googleSignOut(): Promise<void> {
+  return googleSignIn
     .configure({
       webClientId: getBuildConfig('GOOGLE_WEB_CLIENT_ID'),
       iosClientId: getBuildConfig('GOOGLE_IOS_CLIENT_ID'),

@@ -66,8 +66,14 @@ export function findRoute(routes, method, path) {
   return undefined;
 }
 
+/** Name and size of a sent file; its content stays out of the list of requests. @param {File} file */
+const describeFile = async (file) =>
+  Object.defineProperty({ file: file.name, size: file.size }, 'content', {
+    value: Buffer.from(await file.arrayBuffer()),
+  });
+
 /**
- * Fields of a JSON, multipart or url-encoded body. Files become their name and size.
+ * Fields of a JSON, multipart or url-encoded body.
  * @param {import('node:http').IncomingMessage} request
  * @returns {Promise<Record<string, unknown>>}
  */
@@ -81,12 +87,11 @@ export async function readBody(request) {
   try {
     if (/multipart\/form-data|x-www-form-urlencoded/.test(type)) {
       const form = await new Response(raw, { headers: { 'content-type': type } }).formData();
-      return Object.fromEntries(
-        [...form].map(([name, value]) => [
-          name,
-          typeof value === 'string' ? value : { file: value.name, size: value.size },
-        ]),
-      );
+      const fields = [...form].map(async ([name, value]) => [
+        name,
+        typeof value === 'string' ? value : await describeFile(value),
+      ]);
+      return Object.fromEntries(await Promise.all(fields));
     }
     const parsed = JSON.parse(raw.toString('utf8'));
     return parsed !== null && typeof parsed === 'object' ? parsed : { value: parsed };

@@ -24,6 +24,8 @@ export function createWorld(origin) {
     nextCommentId: 1,
     /** By the member's id. @type {Map<string, import('./content/notifications.mjs').NotificationGroup[]>} */
     notifications: new Map(),
+    /** Sent by members, by file name. @type {Map<string, Buffer>} */
+    photos: new Map(),
     /** Who reported whom. @type {Set<string>} */
     reportedCommenters: new Set(),
     /** Where the app runs, as its own requests tell; for links on pages of the back end. */

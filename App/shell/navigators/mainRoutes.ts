@@ -3,6 +3,10 @@ import { screenNames } from '../../analytics/screenNames';
 import { getEmptyHeaderTitleContainerStyle } from '../../lists/channelHeader/headerContainerStyles';
 import { t } from '../../localisation/i18n';
 import {
+  editProfileMenuRowScreenNavigationOptions,
+  editProfileTextNavigationOptions,
+} from '../../login/profileEditors/editProfileNavigationOptions';
+import {
   myMembershipPointNavigationOptions,
   myTickerNavigationOptions,
   myTickerOrderNavigationOptions,
@@ -21,7 +25,6 @@ import { issueMoreScreenNavigationOptions } from '../../stories/issue/issueMoreS
 import type { RouteOptions, RouteOptionsCreator } from '../navigation/routeOptions';
 import type { RouteName } from '../navigation/routeParams';
 import { TabNavigator } from './TabNavigator';
-import * as unbuilt from './unbuiltScreens';
 
 type AnyParams = Readonly<Record<string, unknown>>;
 
@@ -74,7 +77,10 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'BoundAccounts',
-    getComponent: () => unbuilt.BoundAccountsScreen,
+    getComponent: () =>
+      (
+        require('../../login/boundAccounts/BoundAccountsScreen') as typeof import('../../login/boundAccounts/BoundAccountsScreen')
+      ).BoundAccountsScreen,
     options: { screenName: screenNames.BIND_ACCOUNTS, title: t('boundAccounts') },
   },
   {
@@ -91,13 +97,19 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'EditProfileText',
-    getComponent: () => unbuilt.EditProfileTextScreen,
-    options: unbuilt.editProfileTextNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../login/profileEditors/EditProfileTextScreen') as typeof import('../../login/profileEditors/EditProfileTextScreen')
+      ).EditProfileTextScreen,
+    options: editProfileTextNavigationOptions,
   },
   {
     name: 'EditProfileMenuRow',
-    getComponent: () => unbuilt.EditProfileMenuRowScreen,
-    options: unbuilt.editProfileMenuRowScreenNavigationOptions,
+    getComponent: () =>
+      (
+        require('../../login/profileEditors/EditProfileMenuRowScreen') as typeof import('../../login/profileEditors/EditProfileMenuRowScreen')
+      ).EditProfileMenuRowScreen,
+    options: editProfileMenuRowScreenNavigationOptions,
   },
   {
     name: 'IssueDetail',
@@ -188,7 +200,9 @@ export const mainRoutes: MainRoute[] = [
   },
   {
     name: 'Profile',
-    getComponent: () => unbuilt.ProfileScreen,
+    getComponent: () =>
+      (require('../../login/profile/ProfileScreen') as typeof import('../../login/profile/ProfileScreen'))
+        .ProfileScreen,
     options: { headerBackTitle: '', screenName: screenNames.PROFILE, title: t('personalInfoEdit') },
   },
   {

@@ -22,6 +22,10 @@ const placeholder = (id) => {
 };
 
 export const imageRoutes = [
+  route('GET', '/images/member/:name', ({ params, world }) => {
+    const photo = world.photos.get(params.name);
+    return photo ? new Reply(200, photo, { 'content-type': 'image/jpeg' }) : notFound();
+  }),
   route('GET', '/map/:z/:x/:y', ({ params: { z, x, y } }) =>
     image(Buffer.from(mapTile(Number(z), Number(x), Number(baseName(y))))),
   ),

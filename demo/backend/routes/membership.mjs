@@ -94,9 +94,12 @@ export const membershipRoutes = [
   route(
     'POST',
     '/membership/member/avatar',
-    forMember(({ origin }, account) => {
-      const seed = Math.floor(Date.now() / 1000) % 100_000;
-      account.avatar = `${origin}/images/photo/portrait/${seed}-400x400.svg`;
+    forMember(({ body, origin, world: { photos } }, account) => {
+      const { content } = /** @type {{content?: Buffer}} */ (body.avatar ?? {});
+      if (!content) return refusal(400, 400);
+      const name = `${account.accountId}-${photos.size + 1}.jpg`;
+      photos.set(name, content);
+      account.avatar = `${origin}/images/member/${name}`;
       return { avatar: account.avatar };
     }),
   ),

@@ -1,0 +1,5 @@
+export default {
+  openPicker: jest.fn(async () => {
+    throw new Error('User cancelled image selection');
+  }),
+};
