@@ -41,6 +41,16 @@ function getBottomAllowance(height: number, windowHeight: number): number {
 export function PhotoStoryDetail() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'PhotoStoryDetail'>, 'PhotoStoryDetail'>>();
+  // A link may name the route, and brings no picture.
+  const hasPicture = Boolean(params?.imageItem);
+  useEffect(() => {
+    if (!hasPicture) navigation.goBack();
+  }, [hasPicture, navigation]);
+  return hasPicture ? <Picture params={params} /> : null;
+}
+
+function Picture({ params }: { params: RouteParams['PhotoStoryDetail'] }) {
+  const navigation = useNavigation();
   const { article, issue, imageItem, index, numberOfItems, showLCSBar = true } = params;
   const { caption, imageUrl, mediaId } = imageItem;
   const insets = useSafeAreaInsets();
