@@ -1,5 +1,4 @@
 import type { NavigationAction } from '@react-navigation/native';
-import type { ReactNode } from 'react';
 import type { KeyboardTypeOptions, TextStyle } from 'react-native';
 import type { Action } from 'redux';
 import type { ProfileChanges } from '../session/membershipApi';
@@ -99,7 +98,7 @@ export interface EditProfileTextParams {
   placeholder?: string;
   shouldShowClearBtn?: boolean;
   /** Drawn under the field. */
-  description?: ReactNode;
+  description?: string;
   prefix?: string;
   inputStyle?: TextStyle;
   /** Turns the stored value into the text to start with. */

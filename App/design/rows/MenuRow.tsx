@@ -14,6 +14,7 @@ import {
 import { Images } from '../../Images/images';
 import type { TestProps } from '../accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../kit';
+import { getMultiplier } from '../theme/getMultiplier';
 import { MenuRowSwitch } from './MenuRowSwitch';
 
 type RightPart = 'arrow' | 'arrowWithLabel' | 'label' | 'switch' | 'none';
@@ -39,6 +40,9 @@ export interface MenuRowProps extends TestProps {
   overrideDescriptionStyle?: StyleProp<TextStyle>;
   onPressRow?: () => void;
 }
+
+/** How far a description may grow: to the size of the label, which doesn't. */
+const DESCRIPTION_GROWTH = 4;
 
 /** Two texts share a row: the right one takes what the label leaves. */
 const isText = (part: MenuRowProps['rightComponent']) => part === 'label' || part === 'arrowWithLabel';
@@ -89,7 +93,10 @@ export function MenuRow(props: MenuRowProps) {
         </View>
       </View>
       {Boolean(description) && (
-        <Text style={[style.description, props.overrideDescriptionStyle, isPressed && style.pressed]}>
+        <Text
+          maxFontSizeMultiplier={getMultiplier(style.description, DESCRIPTION_GROWTH)}
+          style={[style.description, props.overrideDescriptionStyle, isPressed && style.pressed]}
+        >
           {description}
         </Text>
       )}

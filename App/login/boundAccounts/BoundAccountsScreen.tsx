@@ -142,7 +142,7 @@ const createStyle = ({ screenSize, theme: { colors }, typography }: AppDesign) =
     value: {
       ...typography.font.regular,
       ...typography.sizeAndSpacing.body.B2,
-      maxWidth: Math.min(screenSize.width, screenSize.height) * 0.5,
+      maxWidth: Math.min(screenSize.width, screenSize.height) * 0.4,
       color: colors.typographyAndIcon.S1,
     },
   });

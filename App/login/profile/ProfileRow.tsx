@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { screenNames } from '../../analytics/screenNames';
 import { Tracker } from '../../analytics/Tracker';
@@ -73,7 +73,6 @@ function NicknameRow({ profile }: RowProps) {
 }
 
 function BirthMonthRow({ profile }: RowProps) {
-  const { style } = useAppDesign(createStyle);
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const title = t('editProfile.dob.title');
@@ -87,7 +86,7 @@ function BirthMonthRow({ profile }: RowProps) {
       screenName: screenNames.EDIT_DOB,
       appendSeparator,
       dataFieldFormatter: formatBirthMonth,
-      description: <Text style={style.example}>{t('editProfile.dob.policy')}</Text>,
+      description: t('editProfile.dob.policy'),
       onPressSave: (text) => dispatch(saveProfile({ date_of_birth: text.replace('/', '-') })),
     });
   const rightLabel = formatBirthMonth(profile.dob) || t('editProfile.notFill');
@@ -158,17 +157,4 @@ function OptionRow({ field, profile }: RowProps & { field: OptionField }) {
   );
 }
 
-const createStyle = (design: AppDesign) => {
-  const {
-    theme: { colors },
-    typography,
-  } = design;
-  return StyleSheet.create({
-    row: rowGround(design),
-    example: {
-      ...typography.font.regular,
-      ...typography.sizeAndSpacing.body.B4,
-      color: colors.typographyAndIcon.S1,
-    },
-  });
-};
+const createStyle = (design: AppDesign) => StyleSheet.create({ row: rowGround(design) });

@@ -51,7 +51,7 @@ export function EditProfileTextScreen({ route }: { route: { params: EditProfileT
   useLayoutEffect(() => {
     navigation.setParams({
       displayNameIsEmpty: isEmpty,
-      handleSave: () => save(),
+      handleSave: () => void save(),
       isHeaderButtonDisabled: isEmpty,
       isUpdating,
     });
@@ -81,7 +81,7 @@ export function EditProfileTextScreen({ route }: { route: { params: EditProfileT
             </TouchableOpacity>
           )}
         </View>
-        {params.description && <View style={style.description}>{params.description}</View>}
+        {params.description && <Text style={style.description}>{params.description}</Text>}
       </ScrollView>
       <ToastrBar />
     </KeyboardAvoidingView>
@@ -108,6 +108,12 @@ const createStyle = (design: AppDesign) => {
     prefix: { ...text, color: colors.typographyAndIcon.S1 },
     input: { ...text, flex: 1, minHeight: 56, padding: 0, color: colors.typographyAndIcon.P1 },
     clear: { width: 16, height: 16 },
-    description: { paddingHorizontal: spacing.m, paddingTop: spacing.xs },
+    description: {
+      ...typography.font.regular,
+      ...typography.sizeAndSpacing.body.B4,
+      paddingHorizontal: spacing.m,
+      paddingTop: spacing.xs,
+      color: colors.typographyAndIcon.S1,
+    },
   });
 };

@@ -63,7 +63,7 @@ export function SelectionSectionList({
       renderSectionHeader={({ section: { title } }) => {
         if (title) {
           return (
-            <Text accessibilityRole="header" style={style.title}>
+            <Text allowFontScaling={false} accessibilityRole="header" style={style.title}>
               {title}
             </Text>
           );
