@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
-import { signToken } from '../demo/backend/tokens.mjs';
 import { startPhone } from './support.mjs';
 
 /** Has three hundred comments. */
@@ -27,9 +26,11 @@ async function until(isTrue, message) {
 const openLink = (link) => page.evaluate((url) => globalThis.__zelo.openLink(url), link);
 
 async function logIn() {
-  const claims = { kind: 'link', purpose: 'login', address: 'lokyi@zelo.example', jti: 'comments' };
-  await openLink(`https://zelo.example/member/verification/${signToken(claims, 600)}`);
-  await page.getByTestId('bottomNavigationTab-未登入').waitFor({ state: 'detached' });
+  await labelled('LoginScreen-emailLogin-touch').click();
+  await labelled('bindEmail-input-passwordInput').fill('lokyi@zelo.example');
+  await labelled('bindEmail-usePasswordLogin-touch').click();
+  await labelled('passwordInput-secureTextEntry-textInput').fill('reading-2024');
+  await labelled('emailPassword-login-touch').click();
 }
 
 async function send(words) {
@@ -51,15 +52,26 @@ describe('comments', () => {
     page = phone.page;
     await phone.open();
     await text('推薦').waitFor();
-    await logIn();
     await openLink(`https://www.zelo.example/article/${LIVELY_ARTICLE}`);
-    await labelled('LCSBar-commentInputBox-touch').click();
+    await labelled('LCSBar-commentInputBox-touch').waitFor();
+    await labelled('評論').click();
     await text('阿婆講得啱').waitFor();
   });
   afterEach(() => assert.deepEqual(phone.errors, []));
   after(() => phone.close());
 
+  it('lets a guest log in for a reaction, and then gives it', async () => {
+    const like = labelled('comment-likeButton-touch-0');
+    await like.click({ delay: 1200 });
+    await logIn();
+    await labelled('感動').click();
+    await until(async () => (await like.innerText()) === '感動', 'the reaction was not given');
+    await labelled('header-left-btn').click();
+    await input().waitFor({ state: 'detached' });
+  });
+
   it('opens ready to write and loses no word to a service that fails or is slow', async () => {
+    await labelled('LCSBar-commentInputBox-touch').click();
     await until(() => input().evaluate((node) => document.activeElement === node), 'the input has no focus');
     await phone.control({ path: SERVICE, status: 500, times: 1 });
     await send(WORDS);
@@ -109,7 +121,7 @@ describe('comments', () => {
     await send('覆自己');
     await until(async () => (await content('0-0').innerText()) === '覆自己', 'the answer is not there');
 
-    await labelled('comment-likeButton-touch-0').click({ delay: 700 });
+    await labelled('comment-likeButton-touch-0').click({ delay: 1200 });
     await labelled('開心').click();
     await until(
       async () => (await labelled('comment-likeButton-touch-0').innerText()) === '開心',

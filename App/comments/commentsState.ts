@@ -184,17 +184,19 @@ const commentsSlice = createSlice({
       getCommentSuccess: change<CommentPage>((app, page) => {
         const { commentInfo, displayMode, isReload, mainId } = page;
         Object.assign(app.commentMap, page.comments);
-        app.commentInfos[mainId] ??= newListInfo();
+        app.commentInfos[mainId] ??= { ...newListInfo(), isFetchingComments: false };
         const list = app.commentInfos[mainId];
-        if (isReload) list.commentIds = joinIds(commentInfo.commentIds);
-        else if (displayMode !== CommentDisplayMode.PREVIEW) {
-          list.commentIds = joinIds(list.commentIds, commentInfo.commentIds);
-        }
         list.count = commentInfo.commentCount;
+        if (displayMode === CommentDisplayMode.PREVIEW) {
+          // The long list and its threads stay as they are: they may be on screen, read far beyond these few.
+          list.previewCommentIds = joinIds(commentInfo.previewCommentIds ?? []);
+          app.replyInfos = { ...page.replyInfos, ...app.replyInfos };
+          return;
+        }
+        list.commentIds = joinIds(isReload ? [] : list.commentIds, commentInfo.commentIds);
         list.isEndOfComments = !commentInfo.hasMore;
         list.isFetchingComments = false;
         list.loadMoreKey = commentInfo.loadMoreKey;
-        if (commentInfo.previewCommentIds) list.previewCommentIds = joinIds(commentInfo.previewCommentIds);
         Object.assign(app.replyInfos, page.replyInfos);
         app.sortType = page.sortType;
       }),

@@ -8,6 +8,8 @@ import { userIdSelector } from './commentsSelectors';
 
 const COMMENTER_WAIT_MS = 10_000;
 
+let isLoginOpen = false;
+
 /** The comment service knows a member a moment after the login. Tells whether it does within the time. */
 export function waitForCommenter(store: AppStore, appType: string): Promise<boolean> {
   const isKnown = () => userIdSelector(appType)(store.getState()) !== null;
@@ -35,7 +37,14 @@ export async function loginForComments(
     // The login is there already: only what it brings for this service is missing.
     store.dispatch(TokenActions.generateTokensRequest());
   } else {
-    await navigateToLoginWithPromise(navigation);
+    // One press can be felt twice when the login opens under the finger.
+    if (isLoginOpen) throw new Error('The login is open already');
+    isLoginOpen = true;
+    try {
+      await navigateToLoginWithPromise(navigation);
+    } finally {
+      isLoginOpen = false;
+    }
   }
   if (await waitForCommenter(store, appType)) return;
   store.dispatch(addToast({ title: t('commentKit.errorRetry'), toastrType: 'ERROR' }));

@@ -2,7 +2,6 @@ import {
   type ReactElement,
   type ReactNode,
   type Ref,
-  useEffect,
   useImperativeHandle,
   useLayoutEffect,
   useMemo,
@@ -69,7 +68,7 @@ export function CommentScreen(props: CommentScreenProps) {
   useReportTypes(appType, formCategoryId);
   useImperativeHandle(props.ref, () => ({ onHandleRefreshComments: actions.reload }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the order and the service's access call for the first page anew
-  useEffect(() => {
+  useLayoutEffect(() => {
     actions.reload();
   }, [accessToken, actions, appType, mainId, sortType]);
   const getReplies = useThrottle(actions.getReplies);

@@ -117,7 +117,7 @@ it.each([
   expect(store.toast()).toBe(message);
 });
 
-it('brings back the former reaction when a change fails, unless the reader went on', async () => {
+it('brings back the former reaction when a change fails, and lets nothing older take back a newer one', async () => {
   const store = createStore();
   const emoticon = {
     socialReactionNum: [1, 2, 3].map((id) => ({ id, num: 1 })),
@@ -137,6 +137,10 @@ it('brings back the former reaction when a change fails, unless the reader went 
   answers = [answer({}, 500), answer({})];
   await Promise.all([react(2), react(3)]);
   expect(own()).toBe(3);
+
+  answers = [answer(pageOf({ id: 1, commentContent: '一', emoticon })), answer({})];
+  await Promise.all([load(store, '1'), react(2)]);
+  expect(own()).toBe(2);
 });
 
 it('shows the order that was asked for last, whichever answer comes last', async () => {

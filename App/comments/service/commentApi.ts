@@ -52,7 +52,7 @@ import {
   encodeCommentPostData,
   type WireComment,
 } from './commentWire';
-import { beginThreadRequest } from './threadRequests';
+import { beginListRequest, noteReaction } from './threadRequests';
 
 export const API_SUCCESS_CODE = 'P0000';
 
@@ -173,6 +173,7 @@ async function changeReaction(
     commentMapSelector(appType)(stateOf(api))?.[commentId]?.socialReactions.userReaction ?? null;
   const former = getShown();
   api.dispatch(change);
+  noteReaction(commentId);
   const changed = getShown();
   const state = stateOf(api);
   const { outcome } = await command(api, request, appType, {
@@ -181,6 +182,7 @@ async function changeReaction(
     user_id: userTokenSelector(appType)(state),
     ...fields,
   });
+  noteReaction(commentId);
   if (outcome.isSuccess) return DONE;
   if (getShown() === changed) {
     api.dispatch(
@@ -203,13 +205,13 @@ export const commentApi = createApi({
         const { appType, commentUrl, displayMode, formCategoryId, mainId } = wanted;
         const { isReload = false, sortType = SORT_BY_POPULARITY } = wanted;
         const isPreview = displayMode === CommentDisplayMode.PREVIEW;
-        api.dispatch(getCommentRequest({ appType, mainId }));
+        if (!isPreview) api.dispatch(getCommentRequest({ appType, mainId }));
         const state = stateOf(api);
         const accessToken = accessTokenSelector(appType)(state);
         // The list stays marked as being fetched: it is asked for again when the token comes.
         if (!accessToken) return DONE;
 
-        const isCurrent = beginThreadRequest(`${appType}/${mainId}`, displayMode);
+        const { isLatest, keepReactions } = beginListRequest(`${appType}/${displayMode}/${mainId}`);
         const query = encodeCommentPostData({
           app_id: appIdSelector(appType)(state),
           do: 'get_article_comment_info',
@@ -224,10 +226,10 @@ export const commentApi = createApi({
           url: `${apiDomainSelector(appType)(state)}/comments?${query}`,
           headers: { ...HEADERS, Authorization: `Bearer ${accessToken}` },
         });
-        if (!isCurrent()) return DONE;
+        if (!isLatest()) return DONE;
         const outcome = commentApiResponseHandling(result);
         if (!outcome.isSuccess) {
-          api.dispatch(getCommentFailure({ appType, mainId }));
+          if (!isPreview) api.dispatch(getCommentFailure({ appType, mainId }));
           showFailure(api, outcome.errorMsg);
           return DONE;
         }
@@ -237,7 +239,7 @@ export const commentApi = createApi({
           getCommentSuccess({
             appType,
             commentInfo: { ...commentInfo, ...previewCommentIds },
-            comments,
+            comments: keepReactions(comments, commentMapSelector(appType)(stateOf(api))),
             displayMode,
             isReload,
             mainId,
