@@ -106,6 +106,13 @@ export const ArticleDetail = memo(function ArticleDetail(
     props.getRelatedArticles(articleId),
   );
 
+  // Another article's request may have taken the place of this one's.
+  const { isCurrentScreen } = props;
+  const hasRelated = relatedArticlesFromApi.length > 0;
+  useEffect(() => {
+    if (isCurrentScreen && !hasRelated) inView.forgetRelatedRequest();
+  }, [isCurrentScreen, hasRelated, inView]);
+
   const [refreshing, setRefreshing] = useState(false);
   useEffect(() => {
     if (!refreshing) return undefined;

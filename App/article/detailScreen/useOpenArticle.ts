@@ -18,7 +18,10 @@ export function useOpenArticle(articleId: string): OpenArticleProps {
   const isDropped = !stored?.hasDetail && !stored?.fetched;
   const article = (isDropped && lastLoaded.current) || stored || placeholder;
 
-  // A reload that has failed or was cancelled leaves the article marked as not loaded.
-  const isLoaded = article.fetched === true || (article.hasDetail === true && !isLoading);
+  // A reload that has failed or was cancelled leaves the article marked as not loaded. Once it has settled,
+  // the loading of another article is nothing to this one.
+  const settled = useRef<ArticleEntry | undefined>(undefined);
+  if (!isLoading) settled.current = article;
+  const isLoaded = article.fetched === true || (article.hasDetail === true && settled.current === article);
   return { article, isLoaded, isLoading, knownArticle };
 }

@@ -16,8 +16,9 @@ jest.mocked(ScreenCaptureUtil.startListener).mockImplementation((listener) => {
   report = listener as typeof report;
 });
 
-const takeScreenshot = async (routeName: string, event: object = { code: '200', uri: 'file://shot' }) => {
-  jest.mocked(getActiveRoute).mockReturnValue({ name: routeName } as never);
+const SHOT = { code: '200', uri: 'file://shot' };
+const takeScreenshot = async (name: string, event: object = SHOT, articleId?: number) => {
+  jest.mocked(getActiveRoute).mockReturnValue({ name, params: { articleId } } as never);
   report(event);
   await new Promise(process.nextTick);
 };
@@ -27,14 +28,16 @@ it('gives screenshots to the content screen in view only', async () => {
   ScreenCaptureHelper.addScreenCaptureListener('ArticleDetail', 1, first);
   ScreenCaptureHelper.addScreenCaptureListener('ArticleDetail', 2, second);
 
-  await takeScreenshot('ArticleDetail');
+  await takeScreenshot('ArticleDetail', SHOT, 2);
+  // A link to the older screen has brought it back to the front.
+  await takeScreenshot('ArticleDetail', SHOT, 1);
   await takeScreenshot('Home');
   ScreenCaptureHelper.removeScreenCaptureListener('ArticleDetail', 2);
   ScreenCaptureHelper.removeScreenCaptureListener('ArticleDetail', 3);
-  await takeScreenshot('ArticleDetail');
+  await takeScreenshot('ArticleDetail', SHOT, 1);
 
   expect(second.mock.calls).toEqual([['file://shot']]);
-  expect(first.mock.calls).toEqual([['file://shot']]);
+  expect(first.mock.calls).toEqual([['file://shot'], ['file://shot']]);
 });
 
 it('asks once for the permission to read pictures, and on a content screen', async () => {

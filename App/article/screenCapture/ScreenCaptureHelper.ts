@@ -13,7 +13,7 @@ interface Registration {
 
 const getKey = (screen: string, id: ScreenId): string => `${screen}_${id}`;
 
-/** The open content screens, in the order in which they were opened: the last one gets the screenshots. */
+/** The open content screens, in the order in which they were opened. */
 let registrations: readonly Registration[] = [];
 let isStartListened = false;
 /** The reader is asked once in a run, whatever the answer. */
@@ -36,6 +36,14 @@ async function onScreenCapture({ code, uri }: ScreenCaptureEvent): Promise<void>
   }
 }
 
+/** The screen in view. A link to an older screen brings it back to the front, so that it needn't be the last. */
+function findReceiver(): Registration | undefined {
+  const { name = '', params } = getActiveRoute() ?? {};
+  const { articleId, issueId } = (params ?? {}) as { articleId?: ScreenId; issueId?: ScreenId };
+  const key = getKey(name, articleId ?? issueId ?? '');
+  return registrations.findLast((registration) => registration.key === key) ?? registrations.at(-1);
+}
+
 /** Hands each screenshot of the reader's to the content screen in view, which offers to share it. */
 export const ScreenCaptureHelper = {
   addScreenCaptureListener(screen: string, id: ScreenId, callback: (uri: string) => void): void {
@@ -55,6 +63,6 @@ export const ScreenCaptureHelper = {
     if (isStartListened) ScreenCaptureUtil.stopListener();
   },
   executeScreenCapture(uri: string): void {
-    registrations.at(-1)?.callback(uri);
+    findReceiver()?.callback(uri);
   },
 };
