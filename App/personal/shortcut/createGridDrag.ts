@@ -46,7 +46,8 @@ export function createGridDrag(host: RefObject<GridDragHost>) {
       toValue: getCellPlace(index, host.current.shape),
       duration: motionMs(GLIDE_MS),
       easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
+      // Presses are measured by where React has put a cell, of which the native driver doesn't tell.
+      useNativeDriver: false,
     }).start();
 
   const settle = (order: readonly string[], except?: string) =>
