@@ -1,4 +1,4 @@
-import { getRecordedRequests, startRequestRecorder } from './requestRecorder';
+import { getRecordedRequests, maskBody, startRequestRecorder } from './requestRecorder';
 
 const JWT = 'eyJhbGciOiJIUzI1NiJ9.eyJhIjoxfQ.c2lnbmF0dXJl';
 
@@ -32,4 +32,12 @@ test('no secret of a request or its reply is kept', async () => {
   expect(log).toContain('小明');
   expect(log).toContain('lang=zh');
   expect(log).toContain('a@example.com');
+});
+
+test.each([
+  ['c2lnbmVkLWFjY291bnQ=', '••••••'],
+  ['"c2lnbmVkLWFjY291bnQ"', '••••••'],
+  ['{"accountId":"810001"}', '{"accountId":"810001"}'],
+])("a body that is nothing but a token isn't kept: %s", (body, kept) => {
+  expect(maskBody(body)).toBe(kept);
 });

@@ -21,6 +21,9 @@ const SECRET_NAME =
 /** Links that log a reader in carry their token as a path segment. */
 const JWT_TEXT = /eyJ[\w-]+\.[\w-]+\.[\w-]+/g;
 
+/** A reply may be nothing but a token. */
+const BARE_TOKEN = /^\s*"?[\w.~+/-]{16,}={0,2}"?\s*$/;
+
 const records: RecordedRequest[] = [];
 const listeners = new Set<() => void>();
 let nextId = 1;
@@ -63,6 +66,7 @@ const maskPairs = (text: string) =>
 export const maskUrl = (url: string) => maskText(maskPairs(url));
 
 export function maskBody(text: string): string {
+  if (BARE_TOKEN.test(text)) return MASK;
   let masked: string;
   try {
     masked = JSON.stringify(maskValue('', JSON.parse(text)));

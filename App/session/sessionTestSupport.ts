@@ -38,8 +38,8 @@ async function readFields(request: Request): Promise<Record<string, unknown>> {
 /** Stands in for the network: answers by method and path, anything unknown with an empty success. */
 export function fakeServices(answers: Record<string, Answer>) {
   const sent: SentRequest[] = [];
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input) => {
-    const request = input as Request;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
+    const request = input instanceof Request ? input : new Request(input, init);
     const { pathname, searchParams } = new URL(request.url);
     const entry: SentRequest = {
       call: `${request.method} ${pathname}`,

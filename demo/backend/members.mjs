@@ -118,7 +118,7 @@ export function createMembers(origin) {
     return account;
   }
 
-  const transactions = createTransactions(108);
+  const transactions = createTransactions(170);
 
   create({
     nickname: '樂兒',

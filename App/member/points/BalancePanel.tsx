@@ -26,7 +26,9 @@ function ExpiryNotice({
       <View style={style.noticeLabel}>
         <Text allowFontScaling={false} style={style.noticeText}>
           {before}
-          <Text style={style.expiring}>{amount}</Text>
+          <Text allowFontScaling={false} style={style.expiring}>
+            {amount}
+          </Text>
           {after.join(amount)}
         </Text>
       </View>
@@ -49,7 +51,10 @@ export function BalancePanel({ balance, expiredDate, expiredPoint, fetching }: B
         <>
           <Text adjustsFontSizeToFit allowFontScaling={false} numberOfLines={1} style={style.balance}>
             {convertNumberWithCommas(balance)}
-            <Text style={style.unit}> {t('pointBalanceAmount')}</Text>
+            <Text allowFontScaling={false} style={style.unit}>
+              {' '}
+              {t('pointBalanceAmount')}
+            </Text>
           </Text>
           {expiredPoint > 0 && dayjs(expiredDate).isValid() && (
             <ExpiryNotice expiredDate={expiredDate} expiredPoint={expiredPoint} />

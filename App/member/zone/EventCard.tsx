@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
 import { type AppDesign, useAppDesign } from '../../design/kit';
-import { FastImage } from '../../design/widgets/FastImage';
 import { t } from '../../localisation/i18n';
 import { utcToLocalDateTime } from '../../utilities/dateTime';
+import { CardPicture } from './CardPicture';
 import { createCardStyle, useCardFrames } from './cardStyles';
 import type { CardProps } from './MemberCard';
 import type { EventCardItem } from './memberEvents';
@@ -13,15 +13,10 @@ export function EventCard({ item, index, onPressCard }: CardProps<EventCardItem>
   const { style } = useAppDesign(createStyle);
   const frame = useCardFrames();
   const { authors, mainImage, publishTime, title } = item;
-  const uri = getMediaImageUrl(mainImage, MediaSize.W320);
   return (
     <View style={frame.halfCell}>
       <Pressable accessibilityRole="button" style={frame.card} onPress={() => onPressCard(item, index)}>
-        <FastImage
-          resizeMode="contain"
-          source={{ uri }}
-          style={[style.picture, style.widePicture, Boolean(uri) && style.pictureGround]}
-        />
+        <CardPicture aspectRatio={16 / 9} uri={getMediaImageUrl(mainImage, MediaSize.W320)} />
         <View style={frame.titleArea}>
           <Text allowFontScaling={false} numberOfLines={2} style={style.title}>
             {title}
@@ -45,6 +40,5 @@ export function EventCard({ item, index, onPressCard }: CardProps<EventCardItem>
 const createStyle = (design: AppDesign) =>
   StyleSheet.create({
     ...createCardStyle(design),
-    widePicture: { aspectRatio: 16 / 9 },
     author: { flexShrink: 1 },
   });

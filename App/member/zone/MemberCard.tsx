@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
-import { FastImage } from '../../design/widgets/FastImage';
 import { CardButton } from './CardButton';
+import { CardPicture } from './CardPicture';
 import { createCardStyle, useCardFrames } from './cardStyles';
 import type { MemberCardItem } from './memberZone';
 import { getPriceLabel } from './priceLabel';
@@ -26,15 +26,7 @@ export function MemberCard({ item, index, isSmallImage, isSubTitle, onPressCard 
   return (
     <View style={frame.halfCell}>
       <Pressable accessibilityRole="button" style={frame.card} onPress={() => onPressCard(item, index)}>
-        <FastImage
-          resizeMode="contain"
-          source={{ uri }}
-          style={[
-            style.picture,
-            isSmallImage ? style.smallPicture : style.largePicture,
-            Boolean(uri) && style.pictureGround,
-          ]}
-        />
+        <CardPicture aspectRatio={isSmallImage ? 4 / 3 : 15 / 16} uri={uri} />
         <View style={frame.titleArea}>
           <Text allowFontScaling={false} numberOfLines={2} style={style.title}>
             {title}
@@ -61,8 +53,6 @@ export function MemberCard({ item, index, isSmallImage, isSubTitle, onPressCard 
 const createStyle = (design: AppDesign) =>
   StyleSheet.create({
     ...createCardStyle(design),
-    largePicture: { aspectRatio: 15 / 16 },
-    smallPicture: { aspectRatio: 4 / 3 },
     subTitle: { height: 40, marginTop: design.spacing.xxs, marginHorizontal: design.spacing.xs },
     price: {
       ...design.typography.font.medium,

@@ -8,14 +8,6 @@ export const useCardFrames = () => useThemeStyle(memberZoneFrames);
 /** What the cards of the member zone have in common. */
 export const createCardStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
   ({
-    picture: {
-      width: '100%',
-      height: undefined,
-      borderTopLeftRadius: 10,
-      borderTopRightRadius: 10,
-      backgroundColor: colors.background.L4,
-    },
-    pictureGround: { backgroundColor: colors.static.black },
     title: {
       ...typography.font.medium,
       ...typography.sizeAndSpacing.body.B2,

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { WebViewLoadRequest } from '../../../platform/webView';
+import { maskLink } from '../../analytics/maskSecrets';
 import {
   domainEscapeFromWebViewSelector,
   domainInternalHandleSelector,
@@ -87,7 +88,7 @@ export function WebViewFromNavigation(props: WebViewFromNavigationProps) {
       trackClosing(accountId, currentUrl, 'APP');
       navigation.goBack();
     };
-    const address = isDomainHandled ? undefined : currentUrl;
+    const address = isDomainHandled ? undefined : maskLink(currentUrl);
     return {
       headerTitle: () => (title ? <WebViewTitleBar title={title} url={address} /> : null),
       headerLeft: () =>
