@@ -6,6 +6,7 @@ import { popUpInfoSelector } from '../../design/popUpAlert/popUpAlertState';
 import { t } from '../../localisation/i18n';
 import {
   loginSuccess,
+  logoutSuccess,
   requestPhoneOtpError,
   requestPhoneOtpSuccess,
   verifyEmailSuccess,
@@ -35,7 +36,8 @@ async function open<Name extends RouteName>(isMember: boolean, ...target: RouteT
         <Stack.Screen name="PhoneLogin" component={PhoneLogin as () => React.JSX.Element} />
       </Stack.Navigator>
     </NavigationContainer>,
-    (before) => isMember && before.dispatch(loginSuccess(loginReply(7))),
+    // What another test's store has saved may have been restored.
+    (before) => before.dispatch(isMember ? loginSuccess(loginReply(7)) : logoutSuccess()),
   );
   await act(async () => navigate(...target));
   return {
