@@ -17,7 +17,7 @@ test('no secret of a request or its reply is kept', async () => {
   globalThis.fetch = send;
   startRequestRecorder();
 
-  const url = `https://auth.example/login/${JWT}?otp=123456&lang=zh`;
+  const url = `https://auth.example/login/${JWT}?otp=123456&user_id=reader-secret&lang=zh`;
   const response = await fetch(url, {
     method: 'POST',
     headers: { Authorization: 'Bearer header-secret', Accept: 'application/json' },
