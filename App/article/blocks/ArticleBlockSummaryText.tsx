@@ -10,7 +10,7 @@ interface ArticleBlockSummaryTextProps {
 
 export function ArticleBlockSummaryText({ block, fontScale }: ArticleBlockSummaryTextProps) {
   const { style } = useAppDesign(createStyle);
-  const { summary = [] } = block;
+  const summary = block.summary ?? [];
   if (!summary.join('')) return null;
   return (
     <View style={style.block}>

@@ -56,7 +56,8 @@ export const ArticleBlockView = memo(function ArticleBlockView(props: ArticleBlo
         </>
       );
     case ArticleBlockType.GALLERY: {
-      const { images = [], appListViewMode } = block;
+      const { appListViewMode } = block;
+      const images = block.images ?? [];
       if (images.length === 1) {
         const picture = { blockType: ArticleBlockType.LARGE_IMAGE, image: images[0] };
         return <ImageText {...text} block={picture} />;

@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { getBuildConfig } from '../../Config/buildConfig';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { ContentBoundary } from '../../design/widgets/ContentBoundary';
 import { t } from '../../localisation/i18n';
 import { ServiceConnectWidget } from '../../Modules/ConnectAppWidget/ServiceConnectWidget';
 import { pushAction } from '../../shell/navigation/navigation';
@@ -27,7 +28,12 @@ import { TopVideo } from './TopVideo';
 /** One row of an article's page, whatever its kind. */
 export const ArticleRowView = memo(function ArticleRowView({ row }: { row: ArticleRow }) {
   const page = useContext(ArticlePageContext);
-  return page && <DrawnRow row={row} page={page} />;
+  if (!page) return null;
+  return (
+    <ContentBoundary content={row}>
+      <DrawnRow row={row} page={page} />
+    </ContentBoundary>
+  );
 });
 
 function DrawnRow({ row, page }: { row: ArticleRow; page: ArticlePage }) {

@@ -44,6 +44,11 @@ it('leaves out what the article blocks', () => {
   expect([...types]).toEqual(['topPhoto', 'info', 'block', 'hotline', 'bodyEnd', 'serviceCards']);
 });
 
+it('takes what the service leaves empty for missing', () => {
+  const empty = JSON.parse('{"blocks": null, "teaser": null, "video": null, "mainImage": null}');
+  expect(rowsOf(empty, { hasReactions: false }).map(({ type }) => type)).not.toContain('teaser');
+});
+
 it.each([
   ['a hosted video in the list', 'self_host_video', false, 'topVideo'],
   ['a pinned video over the list', 'self_host_video', true, 'info'],

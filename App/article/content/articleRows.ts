@@ -94,7 +94,8 @@ export function getArticleRows(
   related: readonly RelatedFeedItem[],
   settings: ArticlePageSettings,
 ): ArticleRow[] {
-  const { blockAd, blockComment, blockReaction, mainCategoryId, teaser = [], video } = article;
+  const { blockAd, blockComment, blockReaction, mainCategoryId, video } = article;
+  const teaser = article.teaser ?? [];
   const caption = isVideoOnTop(article) ? video?.caption : undefined;
   const hasHotline =
     settings.hasHotlineBanner &&
@@ -119,7 +120,8 @@ export function getArticleRows(
 
 /** What lists already tell of an article, in the places that it keeps once it is loaded. */
 export function getPreviewRows(known: Partial<ArticleRenderObject>, isTopVideoPinned: boolean): ArticleRow[] {
-  const { blockAd, teaser = [] } = known;
+  const { blockAd } = known;
+  const teaser = known.teaser ?? [];
   return [
     ...topRows(known, isTopVideoPinned),
     { key: 'info', type: 'info' },

@@ -38,7 +38,7 @@ export function openHotlinePage({ hotlineLink, navigation }: ArticleDetailScreen
 }
 
 function trackReaction(props: ArticleDetailScreenProps, reactionId: string, position: string): void {
-  const { socialReactions = [] } = props.article;
+  const socialReactions = props.article.socialReactions ?? [];
   trackArticleDetailClickEvent(props, {
     button: 'reaction',
     button_id: reactionId,

@@ -47,7 +47,7 @@ export function ArticleDetailArticleInfo({
   showSeperator = true,
 }: ArticleDetailArticleInfoProps) {
   const style = useThemeStyle(themeStyles);
-  const { authors = [], isSponsored, lastModifyTime = 0, mainCategoryId, publishTime = 0 } = article;
+  const { authors, isSponsored, lastModifyTime = 0, mainCategoryId, publishTime = 0 } = article;
   const isShop = mainCategoryId === shopArticleId;
   const pattern = t('dateFormatWithHour');
   return (
@@ -72,7 +72,7 @@ export function ArticleDetailArticleInfo({
         numberOfLines={linesOfAuthor || undefined}
         style={[style.author, authorTextStyle]}
       >
-        {t('author')}：{authors.map(({ publishName }) => publishName).join(' , ')}
+        {t('author')}：{(authors ?? []).map(({ publishName }) => publishName).join(' , ')}
       </Text>
       <View style={style.times}>
         {publishTime > 0 && (

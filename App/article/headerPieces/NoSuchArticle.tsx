@@ -9,7 +9,7 @@ export function NoSuchArticle() {
   const style = useThemeStyle(themeStyles);
   return (
     <View style={style.container}>
-      <Image source={Images.icoArticleBlank} />
+      <Image source={Images.icoArticleBlank} style={style.picture} />
       <Text allowFontScaling={false} style={style.text}>
         {t('noSuchArticle')}
       </Text>
@@ -17,7 +17,10 @@ export function NoSuchArticle() {
   );
 }
 
+const PICTURE_SIZE = 213;
+
 const themeStyles = StyleFactory.createStyle(({ colors }) => ({
   container: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10 },
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE },
   text: { ...CommonStyles.display11BlankPageTxt, color: colors.secondaryText },
 }));

@@ -1,5 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import type { View } from 'react-native';
+import { ContentBoundary } from '../../design/widgets/ContentBoundary';
 import { isSubscribed } from '../../home/shortcut/subscribedChannels';
 import { getArticleRefId } from '../../stories/reactionsState';
 import { CardItem } from '../cards/CardItem';
@@ -37,30 +38,32 @@ export function CardRow({ item }: { item: ListItem }) {
   const endVideo = useCallback(() => onVideoEnd(item), [onVideoEnd, item]);
 
   return (
-    <CardItem
-      ref={register}
-      listItem={item}
-      callbacks={callbacks}
-      videoAdUnit={list.videoAdUnit}
-      isVideoCanPlay={
-        isVideo && list.canPlayVideo && autoplay.onScreenRows.some((row) => isSameRow(row, item))
-      }
-      isAutoPlayComponent={
-        isVideo &&
-        list.canPlayVideo &&
-        list.host.listType === ListType.OTT_VIDEO &&
-        (isSameVideo(item, autoplay.lineRow) || isSameVideo(item, autoplay.previousLineRow))
-      }
-      isFromListing
-      showVideoTitle={false}
-      onVideoEnd={endVideo}
-      reactingRefId={list.reactingRefId === refIdOf(item) ? list.reactingRefId : null}
-      screen={list.eventCategory}
-      tabLabel={list.host.tabLabel}
-      adSegments={list.adSegments}
-      showIdentityMyContent={showFollowState}
-      isSubscribed={showFollowState ? followState(item, list) : undefined}
-      isNotInterestedComponent={list.notInterestedRows.some((row) => isSameRow(row, item))}
-    />
+    <ContentBoundary content={item}>
+      <CardItem
+        ref={register}
+        listItem={item}
+        callbacks={callbacks}
+        videoAdUnit={list.videoAdUnit}
+        isVideoCanPlay={
+          isVideo && list.canPlayVideo && autoplay.onScreenRows.some((row) => isSameRow(row, item))
+        }
+        isAutoPlayComponent={
+          isVideo &&
+          list.canPlayVideo &&
+          list.host.listType === ListType.OTT_VIDEO &&
+          (isSameVideo(item, autoplay.lineRow) || isSameVideo(item, autoplay.previousLineRow))
+        }
+        isFromListing
+        showVideoTitle={false}
+        onVideoEnd={endVideo}
+        reactingRefId={list.reactingRefId === refIdOf(item) ? list.reactingRefId : null}
+        screen={list.eventCategory}
+        tabLabel={list.host.tabLabel}
+        adSegments={list.adSegments}
+        showIdentityMyContent={showFollowState}
+        isSubscribed={showFollowState ? followState(item, list) : undefined}
+        isNotInterestedComponent={list.notInterestedRows.some((row) => isSameRow(row, item))}
+      />
+    </ContentBoundary>
   );
 }

@@ -12,13 +12,13 @@ const contents = (paragraphs: readonly HtmlParagraph[] = []): string[] =>
   paragraphs.flat().map(({ content }) => content ?? '');
 
 /** What is read of a block; nothing for pictures, tables and the like. */
-function entriesOf({ blockType, htmlTokens, questionsAndAnswers = [] }: ArticleBlock): string[] {
+function entriesOf({ blockType, htmlTokens, questionsAndAnswers }: ArticleBlock): string[] {
   if (blockType === ArticleBlockType.TEXT) {
     const texts = contents(htmlTokens ?? undefined);
     return texts.length > 0 ? texts : [''];
   }
   if (blockType === ArticleBlockType.FAQ) {
-    const pairs = questionsAndAnswers.map(({ answer, question }) =>
+    const pairs = (questionsAndAnswers ?? []).map(({ answer, question }) =>
       [...contents(question?.htmlTokens), ...contents(answer?.htmlTokens)].join(''),
     );
     return [pairs.join(',')];
