@@ -8,6 +8,7 @@ const page = () => phone.page;
 const visible = (text) => page().getByText(text, { exact: true }).filter({ visible: true }).first();
 const labelled = (label) => page().getByLabel(label, { exact: true }).filter({ visible: true }).first();
 const openLink = (link) => page().evaluate((url) => globalThis.__zelo.openLink(url), link);
+const readInbox = async () => (await fetch(`${phone.backend.origin}/inbox?format=json`)).json();
 const row = (label) => labelled(`profile-menu-row-${label}`);
 const rowShows = (label, value) => row(label).getByText(value, { exact: true }).waitFor();
 /** What the service was sent last. */
@@ -152,5 +153,24 @@ describe('the bound accounts', () => {
 
     await google.click();
     await page().getByRole('switch', { name: '已綁定 Google', checked: false }).waitFor();
+  });
+
+  it('come back with the phone number that was bound, then changed, and with a new address', async () => {
+    for (const number of ['97770001', '97770002']) {
+      await visible('已綁定手機號碼').click();
+      await labelled('手機號碼').fill(number);
+      await visible('繼續').click();
+      await visible('驗證碼已發送至以下手機號碼').waitFor();
+      await labelled('驗證碼').fill((await readInbox()).codes[0].code);
+      await page().getByRole('button', { name: '完成' }).filter({ visible: true }).click();
+      await visible(`852 ${number}`).waitFor();
+    }
+    await visible('已綁定電郵').click();
+    await page().getByPlaceholder('電郵地址').fill('new@zelo.example');
+    await visible('繼續').click();
+    await visible('重新發送').waitFor();
+    await openLink((await readInbox()).mails[0].links[1]);
+    await visible('new@zelo.example').waitFor();
+    await visible('重新發送').waitFor({ state: 'detached' });
   });
 });

@@ -61,6 +61,7 @@ function useContactRows(): SettingsRow[] {
     label,
     accessibilityLabel: `${label} ${value}`,
     leftIconTint,
+    overrideLabelStyle: style.label,
     rightComponent: (
       <Text allowFontScaling={false} ellipsizeMode="middle" numberOfLines={1} style={style.value}>
         {value}
@@ -137,12 +138,13 @@ function useSocialRows(): Record<'facebook' | 'google', SettingsRow> {
   };
 }
 
-const createStyle = ({ screenSize, theme: { colors }, typography }: AppDesign) =>
+const createStyle = ({ screenSize, spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
+    label: { marginRight: spacing.xs },
     value: {
       ...typography.font.regular,
       ...typography.sizeAndSpacing.body.B2,
-      maxWidth: Math.min(screenSize.width, screenSize.height) * 0.4,
+      maxWidth: Math.min(screenSize.width, screenSize.height) * 0.45,
       color: colors.typographyAndIcon.S1,
     },
   });
