@@ -1,5 +1,5 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
@@ -23,6 +23,7 @@ import { type ServiceItem, serviceMenuItemSelector } from './serviceMenuV2State'
 const COLUMNS = 4;
 const GAP = 18;
 const PRESS_PERIOD_MS = 2000;
+const RETRY_PERIOD_MS = 5000;
 
 /** The bottom tab of the service's own offerings. */
 export function Services() {
@@ -35,8 +36,15 @@ export function Services() {
   const { data: banners, isError, isSuccess, refetch } = useGetServiceMenuQuery();
   const horizontalMargin = (screenSize.width - ITEM_WIDTH * COLUMNS - GAP * (COLUMNS - 1)) / 2;
 
-  // A first request that failed would leave the placeholder for good.
+  // A first request that failed would leave the placeholder for good: it is made again, also on a return.
   const isMissing = isError && menuItems.length === 0;
+  useFocusEffect(
+    useCallback(() => {
+      if (!isMissing) return undefined;
+      const timer = setTimeout(refetch, RETRY_PERIOD_MS);
+      return () => clearTimeout(timer);
+    }, [isMissing, refetch]),
+  );
   useEffect(
     () =>
       navigation.addListener('focus', () => {
