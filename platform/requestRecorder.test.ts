@@ -34,6 +34,45 @@ test('no secret of a request or its reply is kept', async () => {
   expect(log).toContain('a@example.com');
 });
 
+test('a request without fetch is recorded too, and one that fetch itself sends so only once', async () => {
+  class PhoneRequest extends EventTarget {
+    status = 0;
+    responseType = '';
+    responseText = '';
+    open() {}
+    setRequestHeader() {}
+    getAllResponseHeaders = () => 'content-type: application/json\r\nx-note: token=a\r\n';
+    send() {
+      this.status = 200;
+      this.responseText = JSON.stringify({ next: 'https://a.example/?token=reply-secret&page=2' });
+      this.dispatchEvent(new Event('loadend'));
+    }
+  }
+  globalThis.XMLHttpRequest = PhoneRequest as never;
+  const request = (url: string) => {
+    const xhr = new XMLHttpRequest();
+    xhr.open('post', url);
+    xhr.setRequestHeader('x-search-api-key', 'key-secret');
+    xhr.send('{"query":"天氣"}');
+  };
+  globalThis.fetch = async (input) => {
+    request(String(input));
+    return new Response('');
+  };
+  jest.isolateModules(() => {
+    const recorder = require('./requestRecorder') as typeof import('./requestRecorder');
+    recorder.startRequestRecorder();
+    request('https://search.example/1');
+    fetch('https://api.example/2');
+    const [second, first, ...others] = recorder.getRecordedRequests();
+    expect(others).toEqual([]);
+    expect(second.url).toBe('https://api.example/2');
+    expect(first).toMatchObject({ method: 'POST', status: 200, requestBody: '{"query":"天氣"}' });
+    expect(first.responseBody).toContain('page=2');
+    expect(JSON.stringify(first)).not.toContain('secret');
+  });
+});
+
 test.each([
   ['c2lnbmVkLWFjY291bnQ=', '••••••'],
   ['"c2lnbmVkLWFjY291bnQ"', '••••••'],

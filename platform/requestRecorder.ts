@@ -20,6 +20,8 @@ const SECRET_NAME =
   /authori[sz]ation|^(comment_)?user_id$|^report_from_uid$|cookie|password|passwd|pwd|secret|signature|captcha|otp|credential|api-?key|jwt|token|^code$|(auth|verif\w*|verify|merge)_?code$/i;
 /** Links that log a reader in carry their token as a path segment. */
 const JWT_TEXT = /eyJ[\w-]+\.[\w-]+\.[\w-]+/g;
+/** An address inside another text, such as a link to follow. */
+const ADDRESS_TEXT = /\b[a-z][\w+.-]*:\/\/[^\s"'<>]+/gi;
 
 /** A reply may be nothing but a token. */
 const BARE_TOKEN = /^\s*"?[\w.~+/-]{16,}={0,2}"?\s*$/;
@@ -42,7 +44,8 @@ const maskHeaders = (headers: Headers): Record<string, string> => {
   return masked;
 };
 
-const maskText = (text: string) => text.replace(JWT_TEXT, MASK);
+const maskText = (text: string): string =>
+  text.replace(ADDRESS_TEXT, (address) => maskPairs(address)).replace(JWT_TEXT, MASK);
 
 const maskValue = (name: string, value: unknown): unknown => {
   if (SECRET_NAME.test(name) && value !== null && typeof value !== 'boolean') return MASK;
@@ -103,42 +106,58 @@ function describeBody(body: unknown): string | undefined {
   return '(binary)';
 }
 
+const isText = (type: string) => /json|text|xml|javascript/.test(type);
+const describeType = (type: string) => `(${type || 'no content type'})`;
+
 async function describeReply(response: Response): Promise<string> {
   const type = response.headers.get('content-type') ?? '';
-  if (!/json|text|xml|javascript/.test(type)) return `(${type || 'no content type'})`;
-  return maskBody(await response.clone().text());
+  return isText(type) ? maskBody(await response.clone().text()) : describeType(type);
 }
 
-/** Records the app's HTTP requests from now on, with every secret masked before it is kept. */
-export function startRequestRecorder() {
-  if (isRecording) return;
-  isRecording = true;
-  const send = globalThis.fetch;
+type Sent = Pick<RecordedRequest, 'method' | 'url' | 'requestHeaders' | 'requestBody'>;
+type Finish = (outcome: Partial<RecordedRequest>) => void;
+
+/** Adds a request to the log; what comes of it is told later. */
+function addRecord(sent: Sent): Finish {
+  const record: RecordedRequest = { id: nextId++, startedAt: Date.now(), ...sent };
+  records.unshift(record);
+  records.length = Math.min(records.length, MAX_RECORDS);
+  notify();
+  return (outcome) => {
+    Object.assign(record, outcome);
+    notify();
+  };
+}
+
+/** The phone's own fetch sends by XMLHttpRequest; such a request is recorded once. */
+let isFetching = false;
+
+function recordFetch() {
+  const platformFetch = globalThis.fetch;
+  const send: typeof fetch = (input, init) => {
+    isFetching = true;
+    try {
+      return platformFetch(input, init);
+    } finally {
+      isFetching = false;
+    }
+  };
 
   globalThis.fetch = async (input: RequestInfo | URL, init?: RequestInit) => {
     if (isPaused) return send(input, init);
     const request = input instanceof Request ? input : undefined;
-    const record: RecordedRequest = {
-      id: nextId++,
+    const startedAt = Date.now();
+    const finish = addRecord({
       method: (init?.method ?? request?.method ?? 'GET').toUpperCase(),
       url: maskUrl(request?.url ?? String(input)),
-      startedAt: Date.now(),
       requestHeaders: maskHeaders(new Headers(init?.headers ?? request?.headers)),
       requestBody: describeBody(init?.body),
-    };
-    records.unshift(record);
-    records.length = Math.min(records.length, MAX_RECORDS);
-    notify();
-
-    const finish = (outcome: Partial<RecordedRequest>) => {
-      Object.assign(record, outcome);
-      notify();
-    };
+    });
     try {
       const response = await send(input, init);
       finish({
         status: response.status,
-        durationMs: Date.now() - record.startedAt,
+        durationMs: Date.now() - startedAt,
         responseHeaders: maskHeaders(response.headers),
       });
       describeReply(response)
@@ -146,10 +165,73 @@ export function startRequestRecorder() {
         .catch(() => undefined);
       return response;
     } catch (error) {
-      finish({ error: maskText(String(error)), durationMs: Date.now() - record.startedAt });
+      finish({ error: maskText(String(error)), durationMs: Date.now() - startedAt });
       throw error;
     }
   };
+}
+
+function parseHeaderLines(lines: string): Headers {
+  const headers = new Headers();
+  for (const line of lines.split(/\r?\n/)) {
+    const colon = line.indexOf(':');
+    if (colon > 0) headers.append(line.slice(0, colon).trim(), line.slice(colon + 1).trim());
+  }
+  return headers;
+}
+
+function describeXhrReply(request: XMLHttpRequest): Partial<RecordedRequest> {
+  if (request.status === 0) return { error: 'No answer' };
+  const headers = parseHeaderLines(request.getAllResponseHeaders() ?? '');
+  const type = headers.get('content-type') ?? '';
+  const hasText = isText(type) && (request.responseType === '' || request.responseType === 'text');
+  return {
+    status: request.status,
+    responseHeaders: maskHeaders(headers),
+    responseBody: hasText ? maskBody(request.responseText) : describeType(type),
+  };
+}
+
+/** Some packages, the search client among them, don't use fetch. */
+function recordXhr() {
+  const { prototype } = globalThis.XMLHttpRequest;
+  const { open, send, setRequestHeader } = prototype;
+  const opened = new WeakMap<XMLHttpRequest, { method: string; url: string; headers: Headers }>();
+
+  prototype.open = function (this: XMLHttpRequest, method: string, url: string | URL, ...rest: unknown[]) {
+    opened.set(this, { method: method.toUpperCase(), url: String(url), headers: new Headers() });
+    return (open as (...given: unknown[]) => void).call(this, method, url, ...rest);
+  } as typeof open;
+
+  prototype.setRequestHeader = function (name, value) {
+    setRequestHeader.call(this, name, value);
+    opened.get(this)?.headers.append(name, value);
+  };
+
+  prototype.send = function (body) {
+    const request = opened.get(this);
+    if (request && !isPaused && !isFetching) {
+      const startedAt = Date.now();
+      const finish = addRecord({
+        method: request.method,
+        url: maskUrl(request.url),
+        requestHeaders: maskHeaders(request.headers),
+        requestBody: describeBody(body),
+      });
+      this.addEventListener('loadend', () =>
+        finish({ ...describeXhrReply(this), durationMs: Date.now() - startedAt }),
+      );
+    }
+    send.call(this, body);
+  };
+}
+
+/** Records the app's HTTP requests from now on, with every secret masked before it is kept. */
+export function startRequestRecorder() {
+  if (isRecording) return;
+  isRecording = true;
+  recordFetch();
+  if (globalThis.XMLHttpRequest) recordXhr();
 }
 
 export const getRecordedRequests = (): readonly RecordedRequest[] => records;

@@ -121,7 +121,7 @@ export const bookmarkApi = createApi({
         });
         if (error) return { error };
         if (!isCurrent()) return { data: [] };
-        const { items = [] } = (data ?? {}) as { items?: Partial<BookmarkItem>[] };
+        const items = (data as { items?: Partial<BookmarkItem>[] | null } | null)?.items ?? [];
         const bookmarks = items
           .filter((item): item is BookmarkItem => Boolean(item.id && item.type))
           .map(toArticle);

@@ -1,4 +1,5 @@
 import { Map as ImmutableMap, Record as ImmutableRecord, type RecordOf } from 'immutable';
+import pickBy from 'lodash/pickBy';
 import type { UnknownAction } from 'redux';
 import type { RootState } from '../shell/store/rootState';
 
@@ -112,7 +113,11 @@ export function reducer(
     case MyContentSubscriptonTypes.TOGGLE_CHANNEL_SUBSCRIPTION_FAILURE:
       return setFollowed(state, action, action.isFollowed);
     case MyContentSubscriptonTypes.GET_CHANNEL_SUBSCRIPTION_LIST_SUCCESS:
-      return state.merge({ subscriptionList: ImmutableMap(action.result), isSubscriptionListFetched: true });
+      return state.merge({
+        // A type without channels may come as null.
+        subscriptionList: ImmutableMap(pickBy(action.result, Array.isArray)),
+        isSubscriptionListFetched: true,
+      });
     case MyContentSubscriptonTypes.SET_IS_FIRST_VISIT_POPUP_OPEN:
       return state.set('isFirstVisitPopupOpen', true);
     case MyContentSubscriptonTypes.RESET:

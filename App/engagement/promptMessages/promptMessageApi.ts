@@ -21,7 +21,7 @@ export const promptMessageApi = createApi({
           timeout: DEFAULT_TIMEOUT_MS,
         });
         if (error) return { error };
-        const { messages = [] } = (data ?? {}) as { messages?: InAppPromptMessage[] };
+        const messages = (data as { messages?: InAppPromptMessage[] | null } | null)?.messages ?? [];
         dispatch(updateInAppPromptMessages(messages));
         return { data: messages };
       },

@@ -14,10 +14,10 @@ export interface PromptMessageData {
 }
 
 export function parsePromptMessageData(
-  { actions = [], body, icon, id }: InAppPromptMessage,
+  { actions, body, icon, id }: InAppPromptMessage,
   autoDismiss = false,
 ): PromptMessageData {
-  const link = actions.find(({ action, url }) => action === 'click' && url);
+  const link = actions?.find(({ action, url }) => action === 'click' && url);
   return {
     autoDismiss,
     contents: { zh_hk: body },

@@ -12,7 +12,8 @@ import { SelectionSectionList } from './SelectionSectionList';
 
 /** Lets the member choose one of the answers to a question of the profile. */
 export function EditProfileMenuRowScreen({ route }: { route: { params: EditProfileMenuRowParams } }) {
-  const { dataKey, dataSource, profileKey } = route.params;
+  // A link can open the screen without a question.
+  const { dataKey, dataSource = [], profileKey } = route.params;
   const { style } = useAppDesign(createStyle);
   const navigation = useNavigation();
   const dispatch = useAppDispatch();

@@ -40,7 +40,8 @@ export function EditProfileTextScreen({ route }: { route: { params: EditProfileT
   };
 
   const save = useEffectEvent(async () => {
-    if (isUpdating) return;
+    // A link can open the screen without a field to save.
+    if (isUpdating || !params.onPressSave) return;
     Keyboard.dismiss();
     setIsSaving(true);
     const isStored = await params.onPressSave(text);
