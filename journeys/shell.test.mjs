@@ -111,6 +111,9 @@ describe('the app shell', () => {
     await changeRemoteConfig({ appConfig_softUpdate_version: '99999999' });
     await phone.open();
     await dialog.getByRole('button', { name: '取消' }).click();
+    // A phone app is told before it goes; a page that is left at once would be cut off in its last write.
+    await fromOutside('leaveApp');
+    await phone.page.waitForTimeout(1000);
     await phone.open();
     await tab('主頁').waitFor();
     assert.equal(await dialog.count(), 0);
