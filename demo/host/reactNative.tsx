@@ -1,10 +1,31 @@
-import { createContext, type ReactNode, useContext } from 'react';
-import { StyleSheet, type SwitchProps, type TextProps, type TextStyle } from 'react-native';
-import { Animated as PlainAnimated, Switch as PlainSwitch, Text as PlainText } from 'react-native-web';
+import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
+import { type ModalProps, StyleSheet, type SwitchProps, type TextProps, type TextStyle } from 'react-native';
+import {
+  Animated as PlainAnimated,
+  Modal as PlainModal,
+  Switch as PlainSwitch,
+  Text as PlainText,
+} from 'react-native-web';
+import { BackHandler } from '../../platform/backHandler.web';
 
 export * from 'react-native-web';
 /** The browser's own does nothing; navigators and other packages ask for it here. */
-export { BackHandler } from '../../platform/backHandler.web';
+export { BackHandler };
+
+/** A dialog takes the back key, as on a phone. */
+export function Modal({ visible = true, onRequestClose, ...props }: ModalProps) {
+  const close = useRef(onRequestClose);
+  close.current = onRequestClose;
+  useEffect(() => {
+    if (!visible) return undefined;
+    const backKey = BackHandler.addEventListener('hardwareBackPress', (event) => {
+      close.current?.(event as never);
+      return true;
+    });
+    return () => backKey.remove();
+  }, [visible]);
+  return <PlainModal {...props} visible={visible} onRequestClose={onRequestClose} />;
+}
 
 /** The phone's text size; a browser knows none. */
 const systemFontScale = Number(new URLSearchParams(location.search).get('text') ?? 1);

@@ -110,7 +110,7 @@ export const ArticleDetail = memo(function ArticleDetail(
   const { isCurrentScreen } = props;
   const hasRelated = relatedArticlesFromApi.length > 0;
   useEffect(() => {
-    if (isCurrentScreen && !hasRelated) inView.forgetRelatedRequest();
+    if (isCurrentScreen && !hasRelated) inView.repeatRelatedRequest();
   }, [isCurrentScreen, hasRelated, inView]);
 
   const [refreshing, setRefreshing] = useState(false);

@@ -27,6 +27,10 @@ export function useRowsInView(
       forgetRelatedRequest: () => {
         isRelatedRequested = false;
       },
+      /** Does nothing before the first request. */
+      repeatRelatedRequest: () => {
+        if (isRelatedRequested) latest.current.requestRelated();
+      },
       onViewableItemsChanged: ({ viewableItems }: { viewableItems: ViewToken<ArticleRow>[] }) => {
         if (viewableItems.length === 0) return;
         const visible = viewableItems as VisibleRow[];
