@@ -23,6 +23,10 @@ test('no secret of a request or its reply is kept', async () => {
     headers: { Authorization: 'Bearer header-secret', Accept: 'application/json' },
     body: JSON.stringify({ password: 'password-secret', verifyCode: '654321', email: 'a@example.com' }),
   });
+  const form = new FormData();
+  form.append('authId', 'provider-secret');
+  form.append('method', 'google');
+  await fetch(new Request(url, { method: 'POST', body: form }));
 
   expect(await response.json()).toEqual(reply);
   expect(send.mock.calls[0][0]).toBe(url);
@@ -31,6 +35,7 @@ test('no secret of a request or its reply is kept', async () => {
   expect(log).not.toMatch(/secret|123456|654321|eyJ/);
   expect(log).toContain('小明');
   expect(log).toContain('lang=zh');
+  expect(log).toContain('google');
   expect(log).toContain('a@example.com');
 });
 

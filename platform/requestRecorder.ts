@@ -17,7 +17,7 @@ const MAX_BODY_LENGTH = 4000;
 const MASK = '••••••';
 
 const SECRET_NAME =
-  /authori[sz]ation|^(comment_)?user_id$|^report_from_uid$|cookie|password|passwd|pwd|secret|signature|captcha|otp|credential|api-?key|jwt|token|^code$|(auth|verif\w*|verify|merge)_?code$/i;
+  /authori[sz]ation|^(comment_)?user_id$|^report_from_uid$|cookie|password|passwd|pwd|secret|signature|captcha|otp|credential|(api|response)[-_]?key|^auth_?id$|jwt|token|^code$|(auth|verif\w*|verify|merge)_?code$/i;
 /** Links that log a reader in carry their token as a path segment. */
 const JWT_TEXT = /eyJ[\w-]+\.[\w-]+\.[\w-]+/g;
 /** An address inside another text, such as a link to follow. */
@@ -106,6 +106,13 @@ function describeBody(body: unknown): string | undefined {
   return '(binary)';
 }
 
+/** A body that went into the request object itself; the phone's keeps it as it was given. */
+async function describeRequestBody(request: Request & { _bodyInit?: unknown }): Promise<string | undefined> {
+  if (request._bodyInit) return describeBody(request._bodyInit);
+  const type = request.headers.get('content-type') ?? '';
+  return describeBody(type.includes('form-data') ? await request.formData() : (await request.text()) || null);
+}
+
 const isText = (type: string) => /json|text|xml|javascript/.test(type);
 const describeType = (type: string) => `(${type || 'no content type'})`;
 
@@ -153,6 +160,11 @@ function recordFetch() {
       requestHeaders: maskHeaders(new Headers(init?.headers ?? request?.headers)),
       requestBody: describeBody(init?.body),
     });
+    if (request && !init?.body && !['GET', 'HEAD'].includes(request.method)) {
+      describeRequestBody(request.clone())
+        .then((requestBody) => finish({ requestBody }))
+        .catch(() => undefined);
+    }
     try {
       const response = await send(input, init);
       finish({

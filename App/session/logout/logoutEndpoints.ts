@@ -12,6 +12,9 @@ import { loginsSelector, userJwtSelector } from '../sessionSelectors';
 import { logoutSuccess } from '../sessionState';
 import { clearMemberState } from './clearMemberState';
 
+/** The reader is logged out here whatever the service says, and shouldn't wait long for nothing. */
+const LONGEST_WAIT_MS = 5000;
+
 const clearSessionApi = authApiShell.injectEndpoints({
   endpoints: (build) => ({
     clearSession: build.mutation<null, void>({
@@ -32,6 +35,7 @@ export const logoutApi = clearSessionApi.injectEndpoints({
         await request({
           url: authApiPaths.logout,
           method: 'DELETE',
+          timeout: LONGEST_WAIT_MS,
           params: mergeCommonParamsForNewApi({ deviceId: getDeviceId() }),
           headers: bearerHeader(userJwtSelector(api.getState() as RootState)),
         });
