@@ -1,10 +1,14 @@
 import { renderAsync } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import { storage } from '../../../platform/storage';
 import { fakeServices } from '../../session/sessionTestSupport';
 import { createAppStore } from '../store/createAppStore';
 
 const stores: AppTestStore[] = [];
+
+// A store writes a second after its last change, by then perhaps into the next test.
+storage.setItems = async () => undefined;
 
 // Ends the timers that keep unused replies.
 afterEach(() => {
@@ -14,12 +18,18 @@ afterEach(() => {
   }
 });
 
-/** Draws a piece of the shell over a store of its own, with nothing but silence from the network. */
-export async function renderShell(element: ReactElement, prepare?: (store: AppTestStore) => void) {
-  const services = fakeServices({});
+/** The whole store of the app, with nothing saved before it. */
+export async function createTestStore() {
   const { persistor, store } = createAppStore();
   stores.push(store);
   await persistor.whenRestored;
+  return store;
+}
+
+/** Draws a piece of the shell over a store of its own, with nothing but silence from the network. */
+export async function renderShell(element: ReactElement, prepare?: (store: AppTestStore) => void) {
+  const services = fakeServices({});
+  const store = await createTestStore();
   prepare?.(store);
   const withStore = (child: ReactElement) => <Provider store={store}>{child}</Provider>;
   const { rerenderAsync } = await renderAsync(withStore(element));
