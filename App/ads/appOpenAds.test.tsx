@@ -163,6 +163,16 @@ describe('a return to the app', () => {
     expect([native.showAd.mock.calls.length, isMasked()]).toEqual([0, false]);
   });
 
+  it('does not cover the app for an ad that a new request has replaced', async () => {
+    await returnToApp();
+    ad?.requestAd();
+    ad?.showAd();
+    await reportAd('onAOALoaded', 'warmStart');
+    ad?.requestAd();
+    await passTime(10);
+    expect([native.showAd.mock.calls.length, isMasked()]).toEqual([0, false]);
+  });
+
   it('has no ad while they are switched off', async () => {
     await returnToApp({ enableAdWhenWarmStart: false });
     expect(ad).toBeNull();

@@ -54,6 +54,9 @@ export function useAppOpenAd(options: AppOpenAdOptions) {
   const latest = useRef(options);
   latest.current = options;
   const isLoaded = useRef(false);
+  // A screen below asked for ads of the same type, and hears of them too.
+  const isLoading = useRef(false);
+  const isShown = useRef(false);
   const { adType } = options;
 
   const getSource = useCallback(() => {
@@ -88,24 +91,27 @@ export function useAppOpenAd(options: AppOpenAdOptions) {
     const isOwn = (id: string, network: AdNetwork) => id === adType && network === getSource().network;
     stopListening.current = addAppOpenAdListener({
       onLoaded(id, network) {
-        if (!isOwn(id, network)) return;
+        if (!isOwn(id, network) || !isLoading.current) return;
+        isLoading.current = false;
         isLoaded.current = true;
         latest.current.onAdLoaded?.();
       },
       onLoadFailed(id, network) {
-        if (!isOwn(id, network)) return;
-        isLoaded.current = false;
+        if (!isOwn(id, network) || !isLoading.current) return;
+        isLoading.current = false;
         latest.current.onAdLoadFailed?.();
         track(EVT_ACTION.SPLASH_FAILED);
       },
       onShowFailed(id, network) {
-        if (!isOwn(id, network)) return;
-        isLoaded.current = false;
+        if (!isOwn(id, network) || !isShown.current) return;
+        isShown.current = false;
         latest.current.onAdShowFailed?.();
         track(EVT_ACTION.SPLASH_FAILED);
       },
       onClosed(id, network) {
-        if (isOwn(id, network)) latest.current.onAdClose?.();
+        if (!isOwn(id, network) || !isShown.current) return;
+        isShown.current = false;
+        latest.current.onAdClose?.();
       },
     });
     return cleanup;
@@ -116,17 +122,21 @@ export function useAppOpenAd(options: AppOpenAdOptions) {
       cleanup,
       load(params: AppOpenAdParams) {
         isLoaded.current = false;
+        isLoading.current = true;
         const { module, unit } = getSource();
         module?.setCustomParams(adType, unit, getTargeting(params));
         module?.loadAd(adType, unit);
         track(EVT_ACTION.SPLASH_REQUEST, params);
       },
+      /** Whether there was an ad to show. */
       show() {
-        if (!isLoaded.current) return;
+        if (!isLoaded.current) return false;
         isLoaded.current = false;
+        isShown.current = true;
         const { module, unit } = getSource();
         module?.showAd(adType, unit);
         track(EVT_ACTION.SPLASH_SHOW_SUCCESS);
+        return true;
       },
     }),
     [adType, cleanup, getSource, track],

@@ -12,11 +12,12 @@ export function useMaskedAd() {
     if (isMasked.current) appMask.hide();
     isMasked.current = false;
   }, []);
-  const showMasked = useCallback((show: () => void) => {
+  const showMasked = useCallback((show: () => boolean) => {
     callOff.current?.();
     callOff.current = runWhenIdle(() => {
+      // Another request may have taken the ad away meanwhile.
+      if (!show()) return;
       isMasked.current = true;
-      show();
       appMask.show();
     });
   }, []);

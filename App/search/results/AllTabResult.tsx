@@ -1,4 +1,5 @@
-import { useCallback, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import type { SearchClient } from '../../../platform/searchClient';
 import type { SearchTabConfig } from '../../Config/defaultAppConfig';
 import { CommonListActions } from '../../lists/commonListActions';
@@ -68,6 +69,16 @@ function RecommendedArticles({ onItemPress, onViewableItemsChanged, trackLoadMor
   const dispatch = useAppDispatch();
   const section = useAppSelector(recommendListDataSelector);
   const { nextOffset, error, fetching, isEndOfList } = useAppSelector(recommendListSelector);
+
+  const isFocused = useIsFocused();
+  const askAgain = useEffectEvent(() => {
+    if (section.data.length > 0 || fetching || isEndOfList) return;
+    dispatchGetItemsAction(dispatch, ListType.RECOMMEND, RECOMMENDED_LIST, null, null);
+  });
+  // Another list that the reader went to may have called the request off.
+  useEffect(() => {
+    if (isFocused) askAgain();
+  }, [isFocused]);
 
   const loadMore = () => {
     if (!nextOffset || error || fetching || isEndOfList) return;
