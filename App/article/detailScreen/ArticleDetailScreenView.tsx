@@ -413,6 +413,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
         />
         {this.state.isShownFloatingReactionBar && (
           <FloatingReactionBar
+            style={themeStyle.reactionBar}
             appId={getBuildConfig('SOCIAL_REACTION_CONFIG_APP_ID_PGC')}
             refId={getArticleRefId(this.articleId)}
             onPress={(reactionId, _onLoggedIn, isRevoke) => {

@@ -1,3 +1,4 @@
+import { spacing } from '../../design/kit/tokens';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 
 const SHORTCUT_BOTTOM = 32;
@@ -14,6 +15,15 @@ export const articleScreenStyle = StyleFactory.createStyle(({ colors }) => ({
     left: 0,
     alignItems: 'center',
     pointerEvents: 'box-none',
+  },
+  /** In the flow under the shortcut instead of over the page. */
+  reactionBar: {
+    position: 'relative',
+    right: 0,
+    left: 0,
+    alignSelf: 'stretch',
+    marginTop: 10,
+    marginHorizontal: spacing.m,
   },
   overlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
 }));
