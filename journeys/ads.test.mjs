@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, describe, it } from 'node:test';
-import { startPhone } from './support.mjs';
+import { startPhone, until } from './support.mjs';
 
 let phone;
 let stories;
@@ -14,14 +14,6 @@ const outside = (operation, detail) =>
   phone.page.evaluate(([name, value]) => globalThis.__zelo[name](value), [operation, detail]);
 const requestsFor = async (place) =>
   (await phone.requests()).requests.filter(({ path }) => path === `/ads/${place}`).length;
-
-async function until(isTrue, message) {
-  const end = Date.now() + 15_000;
-  while (!(await isTrue())) {
-    assert.ok(Date.now() < end, message);
-    await phone.page.waitForTimeout(50);
-  }
-}
 
 /** How the ads of a place answer from now on. */
 const answers = {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
-import { startPhone } from './support.mjs';
+import { startPhone, until } from './support.mjs';
 
 /** Has three hundred comments. */
 const LIVELY_ARTICLE = 60210904;
@@ -14,14 +14,6 @@ const labelled = (label) => page.getByLabel(label, { exact: true }).filter({ vis
 const text = (wanted) => page.getByText(wanted, { exact: true }).filter({ visible: true }).last();
 const input = () => labelled('comment-editor-textInput');
 const content = (place) => page.getByTestId(`comment-content-view-${place}`).last();
-
-async function until(isTrue, message) {
-  const end = Date.now() + 15_000;
-  while (!(await isTrue())) {
-    assert.ok(Date.now() < end, message);
-    await page.waitForTimeout(50);
-  }
-}
 
 const openLink = (link) => page.evaluate((url) => globalThis.__zelo.openLink(url), link);
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { startPhone } from './support.mjs';
+import { startPhone, until } from './support.mjs';
 
 let phone;
 let page;
@@ -62,7 +62,7 @@ test('an action sheet gives the chosen option', async () => {
   await page.getByTestId('sorting').filter({ hasText: '最多讚好' }).waitFor();
 });
 
-test('the tab bar changes pages and slides its header away', { timeout: 20_000 }, async () => {
+test('the tab bar changes pages and slides its header away', async () => {
   const header = page.getByText('往下捲動，頁首會收起');
   await header.scrollIntoViewIfNeeded();
   await page.getByRole('tab', { name: '娛樂' }).click();
@@ -72,7 +72,7 @@ test('the tab bar changes pages and slides its header away', { timeout: 20_000 }
   await page.getByTestId('page-娛樂').evaluate((list) => {
     list.scrollTop = 200;
   });
-  while ((await top()) > openTop - 56) await page.waitForTimeout(50);
+  await until(async () => (await top()) <= openTop - 56, 'the header stays');
 });
 
 test('the address sets the theme and the text size', async () => {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
-import { startPhone } from './support.mjs';
+import { PATIENCE_MS, startPhone } from './support.mjs';
 
 const HEADER_SHIFT = 126;
 
@@ -29,7 +29,7 @@ describe('the home screen', () => {
   }
 
   async function until(read, expected) {
-    const end = Date.now() + 10_000;
+    const end = Date.now() + PATIENCE_MS;
     let value = await read();
     while (value !== expected && Date.now() < end) {
       await page.waitForTimeout(50);

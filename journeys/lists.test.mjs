@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
-import { startPhone } from './support.mjs';
+import { startPhone, until } from './support.mjs';
 
 const FEED = '/site-gateway/v2/rfeed';
 const END_OF_LIST = '- 已沒有更多 -';
@@ -19,14 +19,6 @@ const clicks = () =>
       )
       .map(({ args }) => JSON.stringify(args)),
   );
-
-async function until(isTrue, message) {
-  const end = Date.now() + 15_000;
-  while (!(await isTrue())) {
-    assert.ok(Date.now() < end, message);
-    await phone.page.waitForTimeout(50);
-  }
-}
 
 /** Moves the list in front by that much, or to what is its end for now. */
 const scrollFeed = (distance = Number.MAX_SAFE_INTEGER) =>

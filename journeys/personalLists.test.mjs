@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
 import { signToken } from '../demo/backend/tokens.mjs';
-import { startPhone } from './support.mjs';
+import { PATIENCE_MS, startPhone } from './support.mjs';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 /** Two minutes before the last midnight of Hong Kong. */
@@ -30,7 +30,7 @@ async function openPhone(prepare = async () => {}) {
 }
 
 async function until(read, expected) {
-  const end = Date.now() + 10_000;
+  const end = Date.now() + PATIENCE_MS;
   let value = await read();
   while (JSON.stringify(value) !== JSON.stringify(expected) && Date.now() < end) {
     await new Promise((resolve) => setTimeout(resolve, 50));

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
 import { signToken } from '../demo/backend/tokens.mjs';
-import { startPhone } from './support.mjs';
+import { startPhone, until } from './support.mjs';
 
 const RECOMMENDED = '/site-gateway/v2/rfeed';
 
@@ -12,14 +12,6 @@ const fromOutside = (operation, value) =>
   phone.page.evaluate(([name, detail]) => globalThis.__zelo[name](detail), [operation, value]);
 const countRequests = async (path) =>
   (await phone.requests()).requests.filter((request) => request.path === path).length;
-
-async function until(isTrue, message) {
-  const end = Date.now() + 15_000;
-  while (!(await isTrue())) {
-    assert.ok(Date.now() < end, message);
-    await phone.page.waitForTimeout(50);
-  }
-}
 
 async function changeRemoteConfig(values) {
   const config = await (await fetch(`${phone.backend.origin}/__remote-config`)).json();

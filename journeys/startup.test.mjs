@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
 import { signToken } from '../demo/backend/tokens.mjs';
-import { startPhone } from './support.mjs';
+import { startPhone, until } from './support.mjs';
 
 const HOME_MENU = '/newsfeed/menus/1';
 /** What the rest of the shortcut data waits for. */
@@ -9,14 +9,6 @@ const SHORTCUT_MENU = '/newsfeed/menus/2';
 
 let phone;
 let sent;
-
-async function until(isTrue, message) {
-  const end = Date.now() + 15_000;
-  while (!(await isTrue())) {
-    assert.ok(Date.now() < end, message);
-    await phone.page.waitForTimeout(50);
-  }
-}
 
 const hold = (path) => phone.control({ id: path, path, hold: true });
 const letGo = (path) => phone.control({ remove: path });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
 import { signToken } from '../demo/backend/tokens.mjs';
-import { startPhone } from './support.mjs';
+import { startPhone, until } from './support.mjs';
 
 let phone;
 let page;
@@ -11,14 +11,6 @@ const visible = (text) => page.getByText(text, { exact: true }).filter({ visible
 const button = (name) => page.getByRole('button', { name }).filter({ visible: true }).first();
 const tab = (name) => page.getByRole('tab', { name, exact: true }).filter({ visible: true }).last();
 const topOf = async (locator) => Math.round((await locator.boundingBox())?.y ?? -1);
-
-async function until(isTrue, message) {
-  const end = Date.now() + 15_000;
-  while (!(await isTrue())) {
-    assert.ok(Date.now() < end, message);
-    await page.waitForTimeout(50);
-  }
-}
 
 const reactionRequests = async () =>
   (await phone.requests()).requests

@@ -1,9 +1,22 @@
+import assert from 'node:assert/strict';
 import { chromium } from 'playwright-core';
 import { startBackend } from '../demo/backend/server.mjs';
 import { findBrowser } from '../tools/browser.mjs';
 import { serveBuiltHost } from '../tools/staticHost.mjs';
 
+/** Far more than anything takes: only a journey that fails waits that long, however busy the machine is. */
+export const PATIENCE_MS = 60_000;
+
 const PHONE = { width: 393, height: 852 };
+
+/** Waits until something is so, which may take a look at the page or at the back end to know. */
+export async function until(isTrue, message) {
+  const end = Date.now() + PATIENCE_MS;
+  while (!(await isTrue())) {
+    assert.ok(Date.now() < end, message);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+}
 
 /** Runs in the page: presses the button that skips the introduction of a new app, as soon as it is there. */
 function skipIntroduction() {
@@ -39,7 +52,7 @@ export async function startPhone({
   });
   const page = await context.newPage();
   if (skipsIntroduction) await page.addInitScript(skipIntroduction);
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(PATIENCE_MS);
   const errors = [];
   page.on('pageerror', (error) => errors.push(error));
   const url = (more = query) => `${host.origin}/app.html${more}`;

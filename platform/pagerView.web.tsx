@@ -56,13 +56,17 @@ export function PagerView({
     const scroller = getScroller();
     scroller.scrollTo({ left: page * scroller.clientWidth, behavior });
   };
+  const isInPlace = (page: number) => {
+    const { clientWidth, scrollLeft } = getScroller();
+    return Math.abs(scrollLeft - page * clientWidth) < clientWidth * REACHED;
+  };
   const select = (page: number) => {
     if (page === pager.page) return;
     pager.page = page;
     pager.events.onPageSelected?.({ nativeEvent: { position: page } });
   };
   const setPage = (page: number, isAnimated = true) => {
-    pager.isTurning = isAnimated;
+    pager.isTurning = isAnimated && !isInPlace(page);
     scrollToPage(page, isAnimated && motionMs(1) > 0 ? 'smooth' : 'instant');
     select(page);
   };
@@ -98,6 +102,11 @@ export function PagerView({
     };
     const settle = () => {
       if (pager.isHeld) return;
+      // The end of an earlier movement may be told after the next turn has begun.
+      if (pager.isTurning && !isInPlace(pager.page)) {
+        scrollToPage(pager.page, 'smooth');
+        return;
+      }
       isMoving = false;
       pager.isTurning = false;
       select(Math.round(scroller.scrollLeft / (scroller.clientWidth || 1)));
