@@ -97,6 +97,19 @@ describe('stories', () => {
     assert.equal(await topOf(visible('7/9')), place);
   });
 
+  it('follows links to other pictures of a story that is open already', async () => {
+    const openPicture = async (mediaId, place) => {
+      const link = `https://www.zelo.example/sns/issue/35#media_id=${mediaId}`;
+      await page.evaluate((url) => globalThis.__zelo.openLink(url), link);
+      await visible(place).waitFor();
+    };
+    await openPicture(9050005, '6/9');
+    await openPicture(9050002, '3/9');
+    await page.goBack();
+    await tab('圖輯').waitFor();
+    await openPicture(9050002, '3/9');
+  });
+
   it('shows the forty pictures of a photo story and finds one in the overview', async () => {
     await page.goBack();
     await tab('圖輯').waitFor();

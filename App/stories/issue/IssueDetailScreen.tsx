@@ -139,13 +139,13 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
     );
   }, [dispatch, loadedIssue]);
 
-  // Once for each picture that a link names: a reader who has closed it isn't taken there again.
-  const shownMediaId = useRef<typeof mediaId>(undefined);
+  // Once for each link that names a picture: a reader who has closed it isn't taken there again.
+  const followedParams = useRef<typeof route.params>(undefined);
   useEffect(() => {
-    if (!mediaId || !issue || !canShowContent || shownMediaId.current === mediaId) return;
-    shownMediaId.current = mediaId;
+    if (!mediaId || !issue || !canShowContent || followedParams.current === route.params) return;
+    followedParams.current = route.params;
     navigation.dispatch(pushAction('PhotoStoryV3', { issueId: issue.issueId, mediaId }));
-  }, [canShowContent, issue, mediaId, navigation]);
+  }, [canShowContent, issue, mediaId, navigation, route.params]);
 
   if (!loadedIssue && canShowContent && (hasFailed || issueId === undefined)) {
     return (

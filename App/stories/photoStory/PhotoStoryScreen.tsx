@@ -56,6 +56,10 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
   const accountId = useAppSelector(accountIdSelector);
   const imageItems = useMemo(() => getPhotoStoryMedia(article, issue), [article, issue]);
 
+  // A link to another picture of the story comes to this same screen.
+  const [opening, setOpening] = useState({ params, count: 1 });
+  if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
+
   const waterfall = useRef<WaterfallHandle>(null);
   const currentMedia = useRef<PhotoStoryMedia>(undefined);
   const [isBannerLoaded, setIsBannerLoaded] = useState(false);
@@ -156,6 +160,7 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
   return (
     <View style={[style.screen, { paddingBottom: bottom }]}>
       <PhotoStoryWaterfallList
+        key={opening.count}
         ref={waterfall}
         article={article}
         issue={issue}
