@@ -78,7 +78,8 @@ describe('the member', () => {
     // A link to a tab opens it afresh.
     await openLink('https://member.zelo.example/reward');
     await visible('咖啡一杯（中環）').waitFor();
-    await visible('咖啡一杯（中環）').click();
+    // The tabs may still be sliding, and a click would scroll what it can't reach yet.
+    await visible('咖啡一杯（中環）').dispatchEvent('click');
     await page.getByLabel('webview-title-container').waitFor();
   });
 
