@@ -144,7 +144,9 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
     this.endSpeechReminder(previous);
     this.followSpeechText(previous);
     if (this.props.isLoaded && !previous.isLoaded) this.addBrowsingHistory();
-    if (canOpenPhotoStory(this.props) && !canOpenPhotoStory(previous)) this.navigateToPhotoStoryIfNeed();
+    // Also for a link to a picture that leads back to this same page.
+    const isNew = !canOpenPhotoStory(previous) || this.props.route.params !== previous.route.params;
+    if (canOpenPhotoStory(this.props) && isNew) this.navigateToPhotoStoryIfNeed();
   }
 
   componentWillUnmount() {
