@@ -25,7 +25,6 @@ export async function timeTaps(openPhone, origin, service, settleMs) {
   const times = { control: [], taps: [] };
   for (let run = 0; run < TAPS; run += 1) {
     const phone = await openPhone();
-    await phone.page.addInitScript(skipIntroduction);
     times.control.push(await phone.start(control));
     await phone.start(app);
     await phone.page.waitForTimeout(settleMs);
@@ -46,7 +45,6 @@ export async function timeTaps(openPhone, origin, service, settleMs) {
 export async function scrollLongRead(openPhone, origin, settleMs) {
   const articleId = await findLongRead(origin);
   const phone = await openPhone();
-  await phone.page.addInitScript(skipIntroduction);
   await phone.start(app);
   await phone.page.evaluate((url) => __zelo.openLink(url), `https://www.zelo.example/article/${articleId}`);
   await phone.page.getByLabel('articleDetail-title-text').waitFor();
@@ -57,12 +55,6 @@ export async function scrollLongRead(openPhone, origin, settleMs) {
 }
 
 // The functions below run in the page, which knows nothing of this file.
-
-/** Presses the button that skips the introduction of a new app, as soon as it is there. */
-function skipIntroduction() {
-  const skip = () => document.querySelector('[aria-label="onboard-cancel"]')?.click();
-  new MutationObserver(skip).observe(document, { childList: true, subtree: true });
-}
 
 function timeNextTap(lead) {
   return new Promise((resolve) => {

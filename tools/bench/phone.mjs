@@ -43,6 +43,8 @@ export async function openPhone(browser, origin) {
         (selector) =>
           new Promise((resolve) => {
             const look = () => {
+              // The introduction of a new app.
+              document.querySelector('[aria-label="onboard-cancel"]')?.click();
               if (document.querySelector(selector)) resolve(performance.now());
               else requestAnimationFrame(look);
             };
