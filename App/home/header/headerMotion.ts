@@ -18,13 +18,14 @@ const STANDSTILL_MS = 120;
 
 /** Slides a header block up and down with the list under it. */
 export class HeaderMotion {
-  /** The latest offset of the list, never below 0. */
+  /** The latest offset of the list, from 0 to `distance`: nothing that follows it changes further down. */
   readonly scrollY = new Animated.Value(0);
   readonly translateY = new Animated.Value(0);
   /** How far the block can slide up. */
   distance = 0;
 
   private hidden = 0;
+  private shownOffset = 0;
   private lastOffset = 0;
   private isReleased = !reportsDragEnd;
   private springListener?: string;
@@ -35,8 +36,7 @@ export class HeaderMotion {
     this.stopSpring();
     this.moveTo(this.hidden + offset - this.lastOffset);
     this.lastOffset = offset;
-    this.scrollY.setValue(offset);
-
+    this.showOffset(offset);
     this.awaitStandstill();
   };
 
@@ -50,7 +50,7 @@ export class HeaderMotion {
   reset = (): void => {
     this.stop();
     this.moveTo(0);
-    this.scrollY.setValue(0);
+    this.showOffset(0);
   };
 
   stop = (): void => {
@@ -68,9 +68,19 @@ export class HeaderMotion {
     if (this.springListener === undefined) this.spring();
   };
 
+  private showOffset(offset: number): void {
+    const next = Math.min(offset, this.distance);
+    if (next === this.shownOffset) return;
+    this.shownOffset = next;
+    this.scrollY.setValue(next);
+  }
+
   private moveTo(hidden: number): void {
-    this.hidden = Math.min(Math.max(hidden, 0), this.distance);
-    this.translateY.setValue(-this.hidden);
+    const next = Math.min(Math.max(hidden, 0), this.distance);
+    // Most of a scroll passes with the block fully shut: then its view is left alone.
+    if (next === this.hidden) return;
+    this.hidden = next;
+    this.translateY.setValue(-next);
   }
 
   /** A block that is hidden in part goes the shorter way: fully open or fully shut. */

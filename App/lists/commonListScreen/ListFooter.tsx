@@ -27,6 +27,7 @@ export function ListFooter({ outlook, onRetry }: { outlook: ListOutlook; onRetry
 }
 
 const themeStyles = StyleFactory.createStyle(({ colors }) => ({
-  spinner: { alignItems: 'center', paddingVertical: spacing.m },
+  // Cut off, so that its turning is no concern of the rows around it.
+  spinner: { alignItems: 'center', paddingVertical: spacing.m, overflow: 'hidden' },
   spinnerColor: { color: colors.secondaryText },
 }));

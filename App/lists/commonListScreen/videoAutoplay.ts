@@ -10,7 +10,7 @@ import { isSameRow, type ShownRow } from './shownList';
 const LINE_TOLERANCE = 8;
 
 export interface AutoplayState {
-  /** The rows on screen. */
+  /** The videos on screen: other rows come and go without the list being drawn anew. */
   onScreenRows: readonly ShownRow[];
   /** The video on the line at 30 % of the screen's height. */
   lineRow: ShownRow | null;
@@ -95,7 +95,7 @@ export function useVideoAutoplay(host: ListHost) {
       },
       onViewableRowsChanged: async (viewable: readonly ViewableRow[]) => {
         if (viewable.length === 0 || host.now().state.app.deviceOrientation === 'LANDSCAPE') return;
-        const rows = viewable.map(({ item }) => item as ShownRow);
+        const rows = viewable.map(({ item }) => item as ShownRow).filter(isVideoItem);
         const lineRow = host.now().listType === ListType.OTT_VIDEO ? await findLineRow(rows) : null;
         setState((current) => nextAutoplayState(current, rows, lineRow));
       },
