@@ -9,8 +9,14 @@ const objectFit: Partial<Record<ImageResizeMode, 'cover' | 'contain' | 'fill' | 
   center: 'scale-down',
 };
 
-const styles = StyleSheet.create({ frame: { flexBasis: 'auto', overflow: 'hidden', zIndex: 0 } });
-const fill = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
+const styles = StyleSheet.create({ frame: { flexBasis: 'auto', zIndex: 0 } });
+const fill = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  borderRadius: 'inherit',
+} as const;
 
 function uriOf(source: unknown): string | undefined {
   if (typeof source === 'string') return source || undefined;

@@ -13,7 +13,8 @@ export async function steerBackend(origin) {
     });
 
   // Nothing may lie over the feed.
-  await steer({ id: 'intro', path: '/remote-content/pages/label/intro', body: {} });
+  for (const page of ['intro', 'splashScreen'])
+    await steer({ id: page, path: `/remote-content/pages/label/${page}`, body: {} });
   // The demo draws its pictures as vectors, which cost a browser far more than the photos of a real service.
   const drawing = await (await fetch(`${origin}/images/photo/ferry/0-1600x1067.svg`)).arrayBuffer();
   const photo = await sharp(Buffer.from(drawing)).resize(640).jpeg().toBuffer();
