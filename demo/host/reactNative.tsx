@@ -9,9 +9,9 @@ import {
 import { BackHandler } from '../../platform/backHandler.web';
 
 export * from 'react-native-web';
+export { Image } from './pictures';
 /** The browser's own does nothing; navigators and other packages ask for it here. */
 export { BackHandler };
-export { Image } from './pictures';
 
 /** A dialog takes the back key, as on a phone. */
 export function Modal({ visible = true, onRequestClose, ...props }: ModalProps) {
