@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { logoutSuccess } from '../session/sessionState';
 import type { RootState } from '../shell/store/rootState';
 import {
   addCommentSuccess,
@@ -89,6 +90,8 @@ const commentsUISlice = createSlice({
   },
   extraReducers: (builder) =>
     builder
+      // What one member has written is not for the next one.
+      .addCase(logoutSuccess, () => initialState)
       .addCase(reportCommentSuccess, (state, { payload }) => endSending(state, payload))
       .addCase(addCommentSuccess, endSendingAndHighlight)
       .addCase(addReplySuccess, endSendingAndHighlight)

@@ -1,3 +1,4 @@
+import { addToast } from '../../design/toast/toastrState';
 import { t } from '../../localisation/i18n';
 import { TokenActions } from '../../session/tokens/tokensState';
 import type { AppStore } from '../../shell/store/hooks';
@@ -89,10 +90,18 @@ export function createCommentActions(store: AppStore, getHost: () => CommentScre
     showActionSheet(getDeleteOptions(confirm), t('commentKit.deleteCommentSheetTitle'));
     track(CommentTrackingAction.SHOW_DELETE_CONFIRMATION_BOX, { comment });
   }
-  function reportComment(comment: CommentRecord) {
+  async function reportComment(comment: CommentRecord) {
     const { appType, formCategoryId, showActionSheet } = getHost();
-    const reportTypes = reportTypesSelector(appType, formCategoryId)(getState());
-    if (!reportTypes) return;
+    const getReportTypes = () => reportTypesSelector(appType, formCategoryId)(getState());
+    // The screen has asked for them once, which may have failed.
+    if (!getReportTypes()) {
+      await dispatch(endpoints.getCommentReportTypes.initiate({ appType, formCategoryId }, UNTRACKED));
+    }
+    const reportTypes = getReportTypes();
+    if (!reportTypes) {
+      dispatch(addToast({ title: t('commentKit.errorRetry'), toastrType: 'ERROR' }));
+      return;
+    }
     const choose = (reportType: ReportType) => {
       dispatch(tellEditor(getHost(), 'reportBegun', comment, reportType));
       track(CommentTrackingAction.PRESS_REPORT_COMMENT_WITH_TYPE, { comment, reportType });

@@ -1,5 +1,6 @@
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { reducer as toastr } from '../../design/toast/toastrState';
+import { logoutSuccess } from '../../session/sessionState';
 import type { RootState } from '../../shell/store/rootState';
 import { commentsSelector, isFetchingCommentsSelector } from '../commentsSelectors';
 import { reducer as comments, initAppTypeRequest } from '../commentsState';
@@ -155,6 +156,47 @@ it('shows the order that was asked for last, whichever answer comes last', async
   letGo();
   await first;
   expect(store.list().map(({ id }) => id)).toEqual([2]);
+});
+
+it('reads a list with holes', async () => {
+  const store = createStore();
+  const holed = {
+    id: 1,
+    commentContent: '一',
+    children: [null, { id: 11, commentContent: '覆' }],
+    emoticon: { socialReactionNum: [null, { id: 1, num: 2 }], socialReactioning: 0 },
+  };
+  answers = [answer({ ...pageOf(), commentList: [null, holed], count: null })];
+  await load(store, '1');
+  expect(store.isFetching()).toBe(false);
+  expect(store.list()).toMatchObject([
+    {
+      id: 1,
+      replies: [{ id: 11 }],
+      socialReactions: { reactionCounts: [{ id: 1, count: 2 }], userReaction: null },
+    },
+  ]);
+});
+
+it('lets go of the editor, with its text, when the service never answers; a logout clears it', async () => {
+  jest.useFakeTimers();
+  const store = createStore();
+  store.dispatch(tellEditor(thread, 'textHandedUp', '一字不漏') as never);
+  fetchMock.mockImplementationOnce(
+    ({ signal }) =>
+      new Promise((_resolve, reject) => {
+        signal.addEventListener('abort', () => reject(signal.reason));
+      }),
+  );
+  const sending = store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '一字不漏' }));
+  expect(store.editor().sending).toBe(true);
+  await jest.advanceTimersByTimeAsync(30_000);
+  await sending;
+  jest.useRealTimers();
+  expect(store.editor()).toMatchObject({ text: '一字不漏', sending: false });
+
+  store.dispatch(logoutSuccess());
+  expect(store.editor().text).toBe('');
 });
 
 it('sends nothing before the service lets the app in', async () => {

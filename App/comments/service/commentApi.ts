@@ -122,6 +122,8 @@ export function commentApiResponseHandling({ data, error }: Result): Outcome {
   return { isSuccess: false, errorMsg };
 }
 
+/** Without an end to the waiting, a silent service would keep the list and the editor locked. */
+const REQUEST_TIMEOUT_MS = 30_000;
 const HEADERS = { 'Cache-Control': 'no-cache', 'Content-Type': 'application/x-www-form-urlencoded' };
 const DONE = { data: null };
 /** What a command ends with that couldn't be sent. */
@@ -198,7 +200,7 @@ async function changeReaction(
 /** Tells every outcome by the comments' and the editor's state and by toasts; its callers get nothing back. */
 export const commentApi = createApi({
   reducerPath: 'commentApi',
-  baseQuery: fetchBaseQuery(),
+  baseQuery: fetchBaseQuery({ timeout: REQUEST_TIMEOUT_MS }),
   endpoints: (build) => ({
     getComments: build.mutation<null, GetComments>({
       queryFn: async (wanted, api, _options, request) => {

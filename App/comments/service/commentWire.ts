@@ -1,3 +1,4 @@
+import { isPlainRecord } from '../../session/profileDecoders';
 import type {
   CommentId,
   CommentRecord,
@@ -40,6 +41,10 @@ type WireStickerSet = Loose<{
 }>;
 type WireReportType = Loose<{ id: string | number; reportTypeTitle: string; reportTypeState: string }>;
 
+/** The readable members of a list that may be missing or have holes. */
+const recordsOf = <T extends object>(list: readonly (T | null)[] | null | undefined): T[] =>
+  Array.isArray(list) ? list.filter((member): member is T => isPlainRecord(member)) : [];
+
 function decodeParentId(parentId: WireComment['commentParentId']): string | null {
   const text = String(parentId ?? '0');
   return text === '0' ? null : text;
@@ -56,13 +61,13 @@ export function decodeComment(wire: WireComment): CommentRecord {
     createdAt: wire.commentCreatedAt ?? 0,
     isEdited: wire.editSuccess ?? false,
     socialReactions: {
-      reactionCounts: (socialReactionNum ?? []).map(({ id, num, type }) => ({
+      reactionCounts: recordsOf(socialReactionNum).map(({ id, num, type }) => ({
         count: num ?? 0,
         id: id ?? -1,
         type: type ?? '',
       })),
       totalCount: socialReactionTotalNum ?? 0,
-      userReaction: socialReactioning ?? null,
+      userReaction: socialReactioning || null,
     },
     userImageUrl: wire.userimg ?? '',
     userName: wire.username ?? '',
@@ -74,7 +79,7 @@ const idsOf = (comments: readonly WireComment[]): CommentId[] =>
   comments.map(({ id }) => id).filter(isPresent);
 
 function decodeReplyInfo({ children, childrenCount }: WireComment): ReplyInfo {
-  const commentIds = idsOf((children ?? []).filter(isPresent));
+  const commentIds = idsOf(recordsOf(children));
   const count = childrenCount ?? 0;
   return {
     commentIds,
@@ -87,7 +92,7 @@ function decodeReplyInfo({ children, childrenCount }: WireComment): ReplyInfo {
 
 /** The comments of a page and the answers that came with them. */
 export function decodeComments(list: readonly WireComment[]) {
-  const children = list.flatMap((comment) => comment.children ?? []).filter(isPresent);
+  const children = list.flatMap((comment) => recordsOf(comment.children));
   const all = [...list, ...children].filter(({ id }) => isPresent(id));
   return {
     comments: Object.fromEntries(all.map((comment) => [comment.id, decodeComment(comment)])),
@@ -103,7 +108,7 @@ type ListReply = Loose<{
 }>;
 
 export function decodeCommentPage({ commentList, count, hasMore, loadMoreKey }: ListReply) {
-  const list = commentList ?? [];
+  const list = recordsOf(commentList);
   const commentIds = idsOf(list);
   const total = Number.parseInt(String(count), 10);
   return {
@@ -122,7 +127,7 @@ type ReplyListReply = Loose<{ commentList: WireComment[]; sonHasMore: boolean; s
 
 /** A page of answers comes with the last one first. */
 export function decodeReplyPage({ commentList, sonHasMore, sonLoadMoreKey }: ReplyListReply) {
-  const list = (commentList ?? []).filter(
+  const list = recordsOf(commentList).filter(
     ({ id, commentAttachment, commentContent }) => id && (commentAttachment || commentContent),
   );
   return {
@@ -141,16 +146,20 @@ const decodeEmoticon = ({ id, name, title, type }: WireEmoticon): Emoticon => ({
 });
 
 export const decodeReactions = (list: Record<string, WireEmoticon> | null = {}): EmoticonMap =>
-  Object.fromEntries(Object.entries(list ?? {}).map(([key, emoticon]) => [key, decodeEmoticon(emoticon)]));
+  Object.fromEntries(
+    Object.entries(list ?? {})
+      .filter(([, emoticon]) => isPresent(emoticon))
+      .map(([key, emoticon]) => [key, decodeEmoticon(emoticon)]),
+  );
 
 export const decodeStickerSets = (sets: WireStickerSet[] | null = []): StickerSet[] =>
-  (sets ?? []).map((set) => ({
+  recordsOf(sets).map((set) => ({
     id: set.stickerCategoryId ?? 0,
     name: set.stickerCategoryName ?? '',
     type: set.stickerCategoryType ?? null,
     imageDomain: set.stickerCategoryDomain ?? '',
     coverImageEndPoint: set.stickerCategoryImage ?? '',
-    stickers: (set.stickerImgList ?? []).map(({ id, name, title, type, weight }) => ({
+    stickers: recordsOf(set.stickerImgList).map(({ id, name, title, type, weight }) => ({
       id: id ?? -1,
       imageEndPoint: name ?? '',
       title: title ?? '',

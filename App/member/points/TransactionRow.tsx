@@ -35,8 +35,8 @@ const DIRECTIONS: Partial<Record<string, DirectionLook>> = {
   },
 };
 
-function getAmountText(amount: number, directionSymbol = ''): string {
-  const points = Math.floor(amount);
+function getAmountText(amount: number | null, directionSymbol = ''): string {
+  const points = Math.floor(amount ?? Number.NaN);
   if (!Number.isFinite(points)) return '';
   return t('transactionAmount', { amountDisplay: convertNumberWithCommas(points), directionSymbol }).trim();
 }

@@ -22,7 +22,8 @@ test('the history grows page by page; a refresh puts an end to a page on its way
   const { open, opened } = createGate();
   const pages: Record<string, ReturnType<typeof row>[]> = {
     1: [row(4, '2026-05-17T10:00:00Z'), row(3, '2026-05-01T10:00:00Z')],
-    2: [row(2, '2026-05-01T09:00:00Z'), row(1, '2026-04-30T10:00:00Z')],
+    // A new transaction came in between: the last row of the first page comes again.
+    2: [row(3, '2026-05-01T10:00:00Z'), row(2, '2026-05-01T09:00:00Z'), row(1, '2026-04-30T10:00:00Z')],
   };
   let isHeld = true;
   const { dispatch, getState } = await createMemberStore({

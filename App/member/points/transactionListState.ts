@@ -41,7 +41,10 @@ const transactionListSlice = createSlice({
       state.hasNext = payload.hasNext;
       state.nextPage = payload.nextPage;
       for (const [month, rows] of Object.entries(payload.transactions)) {
-        state.transactions[month] = [...(state.transactions[month] ?? []), ...rows];
+        const known = state.transactions[month] ?? [];
+        // A transaction made since the last page moves its last rows on to this one.
+        const ids = new Set(known.map(({ id }) => id).filter(Boolean));
+        state.transactions[month] = [...known, ...rows.filter(({ id }) => !ids.has(id))];
       }
     },
     transactionListFailure: (_state, { payload }: PayloadAction<string>) => ({

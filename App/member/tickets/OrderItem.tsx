@@ -44,7 +44,7 @@ export function OrderItem({ item, isExpired, isLastItem, onPressItem }: OrderIte
         </Text>
         <View style={style.bottom}>
           <Text maxFontSizeMultiplier={getMultiplier(style.detail, 4)} style={[style.detail, faded]}>
-            {t('noOfTicket', { quantity: item.ticketCount ?? '' })}
+            {item.ticketCount ? t('noOfTicket', { quantity: item.ticketCount }) : ''}
           </Text>
           {isExpired && (
             <View style={style.badge}>

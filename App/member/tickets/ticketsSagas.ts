@@ -44,7 +44,7 @@ export function* getTicketsByUserAndType(
     console.warn('Tickets did not load:', result.status, result.problem);
     return undefined;
   }
-  return { ...page, type };
+  return { ...page, data: page.data.filter((order) => Boolean(order?.sessionId)), type };
 }
 
 /** A page, filled up with past sessions when it holds the last ones to come. */

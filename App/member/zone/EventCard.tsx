@@ -26,7 +26,7 @@ export function EventCard({ item, index, onPressCard }: CardProps<EventCardItem>
           <Text allowFontScaling={false} numberOfLines={1} style={[style.description, style.author]}>
             {authors?.[0]?.publishName}
           </Text>
-          {Boolean(publishTime) && (
+          {Number(publishTime) > 0 && (
             <Text allowFontScaling={false} style={style.description}>
               {utcToLocalDateTime(Number(publishTime), t('listingDateFormatWithFullDate'))}
             </Text>
