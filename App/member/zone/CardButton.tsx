@@ -4,18 +4,17 @@ import { type AppDesign, useAppDesign } from '../../design/kit';
 const MAX_CAPTION_LENGTH = 4;
 
 interface CardButtonProps {
-  caption?: string | null;
+  caption?: string;
   onPress: () => void;
 }
 
 /** What to do with a card's offer. */
-export function CardButton({ caption, onPress }: CardButtonProps) {
+export function CardButton({ caption = '', onPress }: CardButtonProps) {
   const { style } = useAppDesign(createStyle);
-  if (!caption) return null;
   return (
     <TouchableOpacity accessibilityRole="button" hitSlop={8} style={style.button} onPress={onPress}>
       <Text allowFontScaling={false} numberOfLines={1} style={style.caption}>
-        {String(caption).slice(0, MAX_CAPTION_LENGTH)}
+        {String(caption ?? '').slice(0, MAX_CAPTION_LENGTH)}
       </Text>
     </TouchableOpacity>
   );
