@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { Block } from '../../design/skeletons/Block';
 import { Metrics } from '../../design/styles/Metrics';
+import { ListNotice } from '../../design/widgets/ListNotice';
 import { Images } from '../../Images/images';
-import { ListNotice } from '../../lists/commonListScreen/ListNotice';
 import { t } from '../../localisation/i18n';
 import type { ArticlePage } from './ArticlePageContext';
 

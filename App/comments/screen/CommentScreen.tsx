@@ -9,9 +9,9 @@ import {
   useState,
 } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { ListNotice } from '../../design/widgets/ListNotice';
 import { useThrottle } from '../../design/widgets/useThrottle';
 import { Images } from '../../Images/images';
-import { ListNotice } from '../../lists/commonListScreen/ListNotice';
 import { t } from '../../localisation/i18n';
 import { useAppSelector, useAppStore } from '../../shell/store/hooks';
 import {

@@ -2,13 +2,13 @@ import { Pressable, Text, View } from 'react-native';
 import type { ArticleRenderObject } from '../../article/renderObjects/articleRenderObject';
 import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
 import { cornerRadius, sizing, spacing, stroke } from '../../design/kit/tokens';
+import { cardText } from '../../design/theme/cardText';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { FastImage } from '../../design/widgets/FastImage';
 import { Images } from '../../Images/images';
 import { CLICK_POSITIONS } from './cardPresses';
-import { cardText } from './cardText';
 
 interface ArticleCustomHeaderProps {
   article: Partial<ArticleRenderObject>;

@@ -1,13 +1,13 @@
 import { forwardRef, memo, useMemo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { cardViewStyle } from '../../design/skeletons/cardViewStyle';
+import { cardText, titleGrowth } from '../../design/theme/cardText';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { t } from '../../localisation/i18n';
 import { getListInfoFromListItem, shouldShowFooter, shouldShowIdentity } from '../listAddressing';
 import type { CardItemProps } from './cardItemProps';
 import { onPress, PressArea } from './cardPresses';
-import { cardText, titleGrowth } from './cardText';
 import { ContentView } from './content/ContentView';
 import { FooterView } from './footer/FooterView';
 import { HintView } from './HintView';

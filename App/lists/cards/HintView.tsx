@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { spacing } from '../../design/kit/tokens';
 import { cardViewStyle } from '../../design/skeletons/cardViewStyle';
+import { cardText, titleGrowth } from '../../design/theme/cardText';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { Images } from '../../Images/images';
-import { cardText, titleGrowth } from './cardText';
 
 interface HintViewProps {
   icoImage: keyof typeof Images;

@@ -3,8 +3,8 @@ import { ActivityIndicatorWithText } from '../../design/activityIndicator/Activi
 import { spacing } from '../../design/kit/tokens';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { ListNotice } from '../../design/widgets/ListNotice';
 import { t } from '../../localisation/i18n';
-import { ListNotice } from './ListNotice';
 import type { ListOutlook } from './listOutlook';
 
 /** What stands under the last row: more rows on their way, or the reason why not. */

@@ -2,12 +2,12 @@ import type { ReactElement } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { RefreshControlProps } from '../../../platform/refreshControl';
 import { ArticleVideoListSkeleton } from '../../design/skeletons';
+import { ListNotice } from '../../design/widgets/ListNotice';
 import { UpperShadow } from '../../design/widgets/UpperShadow';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import { prepareSkeletonItems } from '../listAddressing';
 import type { ListType } from '../listTypes';
-import { ListNotice } from './ListNotice';
 import type { ListOutlook } from './listOutlook';
 
 interface ListPlaceholderProps {

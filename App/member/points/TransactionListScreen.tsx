@@ -6,7 +6,7 @@ import { isPointSystemEnableSelector } from '../../Config/appSelectors';
 import { ActivityIndicatorWithText } from '../../design/activityIndicator/ActivityIndicatorWithText';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ToastrBar } from '../../design/toast/ToastrBar';
-import { ListNotice } from '../../lists/commonListScreen/ListNotice';
+import { ListNotice } from '../../design/widgets/ListNotice';
 import { t } from '../../localisation/i18n';
 import { useAppSelector } from '../../shell/store/hooks';
 import { useLazyGetTransactionListQuery } from './currencyApi';

@@ -31,10 +31,10 @@ export function WalletHomeWebView({ navigation }: { navigation: WebViewScreenNav
     setIsPrepared(true);
   }, [dispatch, hasLoggedIn]);
 
-  const url = token ? `${walletHomeV2Url}?accountIdToken=${token}` : walletHomeV2Url;
+  const url = token && walletHomeV2Url ? `${walletHomeV2Url}?accountIdToken=${token}` : walletHomeV2Url;
   return (
     <View style={style.screen}>
-      {isPrepared && isWebViewVisible && (
+      {isPrepared && isWebViewVisible && walletHomeV2Url && (
         <WebViewFromNavigation
           // A page keeps the address that it was opened with.
           key={url}

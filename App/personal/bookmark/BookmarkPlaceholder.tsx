@@ -2,8 +2,8 @@ import type { ReactElement } from 'react';
 import { ScrollView } from 'react-native';
 import type { RefreshControlProps } from '../../../platform/refreshControl';
 import { ArticleListSkeleton } from '../../design/skeletons';
+import { ListNotice } from '../../design/widgets/ListNotice';
 import { Images } from '../../Images/images';
-import { ListNotice } from '../../lists/commonListScreen/ListNotice';
 import type { ListOutlook } from '../../lists/commonListScreen/listOutlook';
 import { t } from '../../localisation/i18n';
 

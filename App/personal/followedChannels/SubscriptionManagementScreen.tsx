@@ -8,6 +8,7 @@ import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { type ActionSheetProps, connectActionSheet } from '../../design/widgets/connectActionSheet';
+import { ListNotice } from '../../design/widgets/ListNotice';
 import {
   type ChannelSection,
   channelSectionsSelector,
@@ -16,7 +17,6 @@ import {
 } from '../../home/shortcut/channelMenuSelectors';
 import { Images } from '../../Images/images';
 import { ThemeImages } from '../../Images/themeImages';
-import { ListNotice } from '../../lists/commonListScreen/ListNotice';
 import { t } from '../../localisation/i18n';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';

@@ -18,9 +18,9 @@ import { IssueDetailSkeleton } from '../../design/skeletons/IssueDetailSkeleton'
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { ToastrBar } from '../../design/toast/ToastrBar';
+import { ListNotice } from '../../design/widgets/ListNotice';
 import type { ShareButtonRef } from '../../design/widgets/ShareButton';
 import { Images } from '../../Images/images';
-import { ListNotice } from '../../lists/commonListScreen/ListNotice';
 import { t } from '../../localisation/i18n';
 import { addBrowsingHistory } from '../../personal/browsingHistoryState';
 import { shouldIssuePageSplashBeDisplay } from '../../shell/deepLink/linkOrigin';

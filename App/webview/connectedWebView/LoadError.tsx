@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { ToastrBar } from '../../design/toast/ToastrBar';
+import { ListNotice } from '../../design/widgets/ListNotice';
 import { Images } from '../../Images/images';
-import { ListNotice } from '../../lists/commonListScreen/ListNotice';
 import { t } from '../../localisation/i18n';
 
 /** Stands in the place of a page that didn't load. */

@@ -7,13 +7,13 @@ import {
 } from '../../../article/renderObjects/articleRenderObject';
 import { spacing } from '../../../design/kit/tokens';
 import { Metrics } from '../../../design/styles/Metrics';
+import { cardText, titleGrowth } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { VideoPlayer } from '../../../media/player/VideoPlayer';
 import type { ArticleListItem, ListInfo } from '../../listTypes';
 import type { CardVideoProps } from '../cardItemProps';
 import { type CardPressHandler, PressArea } from '../cardPresses';
-import { cardText, titleGrowth } from '../cardText';
 import { InfoView } from '../identity/InfoView';
 import { useIsVideoTab } from '../useIsVideoTab';
 import { videoAdParams } from './videoAdParams';

@@ -2,11 +2,11 @@ import { Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Gallery } from '../../../article/gallery/Gallery';
 import { AppListViewModeOption } from '../../../article/renderObjects/mediaImages';
 import { cornerRadius, spacing } from '../../../design/kit/tokens';
+import { cardText, titleGrowth } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import type { ArticleListItem } from '../../listTypes';
 import { type CardPressHandler, PressArea } from '../cardPresses';
-import { cardText, titleGrowth } from '../cardText';
 
 interface GalleryViewProps {
   listItem: ArticleListItem;

@@ -2,6 +2,7 @@ import { Image, type ImageSourcePropType, Pressable, Text, View } from 'react-na
 import type { ArticleSummary, IssueRenderObject } from '../../../article/renderObjects/feedItems';
 import { getMediaImageUrl, MediaSize } from '../../../article/renderObjects/mediaImages';
 import { spacing } from '../../../design/kit/tokens';
+import { cardText, growthLimit, titleGrowth } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { FastImage } from '../../../design/widgets/FastImage';
@@ -9,7 +10,6 @@ import { Images } from '../../../Images/images';
 import { convertAbbrNumber } from '../../../utilities/numberText';
 import type { IssueListItem } from '../../listTypes';
 import { type CardPressHandler, PressArea } from '../cardPresses';
-import { cardText, growthLimit, titleGrowth } from '../cardText';
 import { RelatedArticle } from './RelatedArticle';
 
 export const issueIconCntDefaultFontSize = 12;

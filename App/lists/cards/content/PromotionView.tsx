@@ -1,12 +1,12 @@
 import { Pressable, Text, View } from 'react-native';
 import type { ActionButton } from '../../../article/renderObjects/feedItems';
 import { cornerRadius, spacing } from '../../../design/kit/tokens';
+import { cardText } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { FastImage } from '../../../design/widgets/FastImage';
 import type { PromotionListItem } from '../../listTypes';
 import { type ActionButtonPress, type CardPressHandler, PressArea } from '../cardPresses';
-import { cardText } from '../cardText';
 
 interface PromotionViewProps {
   listItem: PromotionListItem;

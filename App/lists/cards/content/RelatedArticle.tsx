@@ -2,13 +2,13 @@ import { Pressable, Text, View } from 'react-native';
 import type { ArticleSummary } from '../../../article/renderObjects/feedItems';
 import { getMediaImageUrl, MediaSize } from '../../../article/renderObjects/mediaImages';
 import { cornerRadius, spacing } from '../../../design/kit/tokens';
+import { cardText, titleGrowth } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { FastImage } from '../../../design/widgets/FastImage';
 import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
 import { distanceFromNow } from '../../../utilities/dateTime';
-import { cardText, titleGrowth } from '../cardText';
 
 interface RelatedArticleProps {
   article: ArticleSummary;

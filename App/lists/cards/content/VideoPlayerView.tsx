@@ -3,13 +3,13 @@ import { useSelector } from 'react-redux';
 import { getVideoPlayerPropsFromVideoItem } from '../../../article/renderObjects/articleRenderObject';
 import { enableShowImageInsteadOfVideoInListSelector } from '../../../Config/configSelectors';
 import { Metrics } from '../../../design/styles/Metrics';
+import { titleGrowth } from '../../../design/theme/cardText';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { VideoPlaceholderForCardLayout } from '../../../media/player/VideoPlaceholderForCardLayout';
 import { VideoPlayer } from '../../../media/player/VideoPlayer';
 import type { ArticleListItem } from '../../listTypes';
 import type { CardVideoProps } from '../cardItemProps';
 import { type CardPressHandler, PressArea } from '../cardPresses';
-import { titleGrowth } from '../cardText';
 import { largeImageStyle } from './GalleryView';
 import { videoAdParams } from './videoAdParams';
 

@@ -1,4 +1,5 @@
 import { getBuildConfig } from '../../../Config/buildConfig';
+import { growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { t } from '../../../localisation/i18n';
@@ -6,7 +7,6 @@ import { getArticleRefId } from '../../../stories/reactionsState';
 import { FloatingReactionBar } from '../../../stories/reactionWidgets/FloatingReactionBar';
 import type { ArticleListItem, ListItem } from '../../listTypes';
 import { type CardPressHandler, PressArea, type ReactionPress } from '../cardPresses';
-import { growthLimit } from '../cardText';
 import { BuCardButtonBar, MultiButtonBar, SingleButtonBar } from './buttonBars';
 
 export const issueViewTextDefaultFontSize = 14;

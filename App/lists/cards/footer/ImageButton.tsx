@@ -8,9 +8,9 @@ import {
   type TextStyle,
 } from 'react-native';
 import { spacing } from '../../../design/kit/tokens';
+import { growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
-import { growthLimit } from '../cardText';
 
 export const imageButtonDefaultFontSize = 12;
 export const imageButtonMaxFontSize = 20;

@@ -1,10 +1,10 @@
 import { Image, Pressable, Text, View } from 'react-native';
 import { spacing } from '../../../design/kit/tokens';
+import { growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { t } from '../../../localisation/i18n';
 import type { AllowedReaction } from '../../../stories/reactionsState';
-import { growthLimit } from '../cardText';
 
 export const reactionCountDefaultFontSize = 12;
 export const reactionCountMaxFontSize = 20;

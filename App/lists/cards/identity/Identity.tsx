@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { cornerRadius, spacing } from '../../../design/kit/tokens';
+import { cardText, growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { ThemedImage } from '../../../design/widgets/ThemedImage';
@@ -8,7 +9,6 @@ import { t } from '../../../localisation/i18n';
 import { ChannelIcon } from '../../channelHeader/ChannelIcon';
 import type { ListInfo, ListItem } from '../../listTypes';
 import { type CardPressHandler, type IdentityPress, PressArea, type SubscribePress } from '../cardPresses';
-import { cardText, growthLimit } from '../cardText';
 import { InfoView } from './InfoView';
 
 export const identifiyNameDefaultFontSize = 14;

@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { Image, type ImageSourcePropType, Text, View } from 'react-native';
 import { ChannelListType } from '../../../article/renderObjects/articleRenderObject';
+import { cardText, growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { Images } from '../../../Images/images';
 import { t } from '../../../localisation/i18n';
 import { distanceFromNow } from '../../../utilities/dateTime';
 import type { ListInfo, ListItem } from '../../listTypes';
-import { cardText, growthLimit } from '../cardText';
 
 export const infoTextDefaultFontSize = 12;
 export const infoTextMaxFontSize = 20;

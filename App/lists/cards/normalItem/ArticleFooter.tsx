@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { shopArticleId } from '../../../article/renderObjects/articleRenderObject';
 import { spacing } from '../../../design/kit/tokens';
+import { cardText, growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { FeatureBadge, ShopContent, SponsorContent } from '../badges';
-import { cardText, growthLimit } from '../cardText';
 
 export const maxFontSizeMultiplier = growthLimit(12, 20);
 

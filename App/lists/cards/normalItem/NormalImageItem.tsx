@@ -3,6 +3,7 @@ import { Image, Pressable, Text, View, type ViewStyle } from 'react-native';
 import { accessibilityLabels } from '../../../design/accessibility/accessibilityLabels';
 import { testProps } from '../../../design/accessibility/testProps';
 import { cornerRadius, shadow, sizing, spacing, stroke } from '../../../design/kit/tokens';
+import { cardText } from '../../../design/theme/cardText';
 import { getMultiplier } from '../../../design/theme/getMultiplier';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
@@ -12,7 +13,6 @@ import { t } from '../../../localisation/i18n';
 import { distanceFromNow } from '../../../utilities/dateTime';
 import { ImageCountBadge, VideoIcon } from '../badges';
 import { CLICK_POSITIONS } from '../cardPresses';
-import { cardText } from '../cardText';
 import { ArticleFooter, type ArticleFooterProps } from './ArticleFooter';
 
 /** The kinds of item that a press in a list can be on. */

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
-import { typography } from '../../design/kit/tokens';
-import { getMultiplier } from '../../design/theme/getMultiplier';
+import { typography } from '../kit/tokens';
+import { getMultiplier } from './getMultiplier';
 
 /** Chinese glyphs fill their line: without the platform's extra padding they sit in its middle. */
 export const cardText = (

@@ -1,10 +1,10 @@
 import { Image, type ImageSourcePropType, Pressable, Text, View } from 'react-native';
-import { cornerRadius, spacing } from '../../design/kit/tokens';
-import { StyleFactory } from '../../design/theme/StyleFactory';
-import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
-import { cardText } from '../cards/cardText';
+import { cornerRadius, spacing } from '../kit/tokens';
+import { cardText } from '../theme/cardText';
+import { StyleFactory } from '../theme/StyleFactory';
+import { useThemeStyle } from '../theme/useThemeStyle';
 
 interface ListNoticeProps {
   text: string;
