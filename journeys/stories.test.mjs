@@ -97,12 +97,18 @@ describe('stories', () => {
     assert.equal(await topOf(visible('7/9')), place);
   });
 
-  it('follows links to other pictures of a story that is open already', async () => {
+  it('follows links to other blocks and pictures of an issue that is open already', async () => {
+    const openIssue = (target) =>
+      page.evaluate(
+        (url) => globalThis.__zelo.openLink(url),
+        `https://www.zelo.example/sns/issue/35${target}`,
+      );
     const openPicture = async (mediaId, place) => {
-      const link = `https://www.zelo.example/sns/issue/35#media_id=${mediaId}`;
-      await page.evaluate((url) => globalThis.__zelo.openLink(url), link);
+      await openIssue(`#media_id=${mediaId}`);
       await visible(place).waitFor();
     };
+    await openIssue('?tabId=2');
+    await page.getByRole('tab', { name: '船上的人', selected: true }).last().waitFor();
     await openPicture(9050005, '6/9');
     await openPicture(9050002, '3/9');
     await page.goBack();

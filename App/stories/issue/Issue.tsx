@@ -1,5 +1,6 @@
+import { useRoute } from '@react-navigation/native';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ArticleDetailAdvertisement } from '../../ads/ArticleDetailAdvertisement';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
@@ -65,10 +66,18 @@ export function Issue(props: IssueProps) {
     }
   };
 
-  const firstTarget = useRef(needScrollToMenuId);
+  const hasLoaded = useRef(false);
+  const openAtTarget = useEffectEvent(() => {
+    if (hasLoaded.current && needScrollToMenuId) scrollToBlock(needScrollToMenuId, true);
+  });
+  // A link to another block of the issue comes to this same page.
+  const { params } = useRoute();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening has its own parameters
+  useEffect(() => openAtTarget(), [params]);
   const onLoad = () => {
-    if (firstTarget.current) scrollToBlock(firstTarget.current, true);
-    firstTarget.current = undefined;
+    if (hasLoaded.current) return;
+    hasLoaded.current = true;
+    if (needScrollToMenuId) scrollToBlock(needScrollToMenuId, true);
   };
 
   // The last blocks may not come up to the menu: the pressed tab stays marked until the list moves on.
