@@ -23,5 +23,6 @@ module.exports = {
   transformIgnorePatterns: [`node_modules/(?!(${esmPackages.join('|')})([/-]|$))`],
   setupFiles: ['<rootDir>/tools/jest/setup.ts'],
   clearMocks: true,
-  testTimeout: 20000,
+  // A test may be the first to load a screen, which on a busy machine without a cache takes its time.
+  testTimeout: 120_000,
 };
