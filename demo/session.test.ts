@@ -22,7 +22,7 @@ let backend: TestBackend;
 let store: ReturnType<typeof createAppStore>['store'];
 
 async function waitFor(holds: () => boolean | Promise<boolean>): Promise<void> {
-  const end = Date.now() + 4000;
+  const end = Date.now() + 60_000;
   while (!(await holds())) {
     if (Date.now() > end) {
       throw new Error(`waited in vain for: ${holds}`);

@@ -22,6 +22,7 @@ jest.mock('../platform/netInfo', () => ({
 
 /** Requests and events in the order in which the app sent them. */
 const log: string[] = [];
+let unanswered = 0;
 let backend: TestBackend;
 
 beforeAll(async () => {
@@ -31,7 +32,10 @@ beforeAll(async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation((input, init) => {
     const { method, url } = new Request(input, init);
     log.push(`${method} ${new URL(url).pathname}`);
-    return fetch(input, init);
+    unanswered += 1;
+    return fetch(input, init).finally(() => {
+      unanswered -= 1;
+    });
   });
   jest.spyOn(Tracker, 'trackEvent').mockImplementation((category, action) => {
     log.push(`${category} ${action}`);
@@ -55,8 +59,8 @@ async function runApp() {
       <AppLoader />
     </Provider>,
   );
-  await screen.findByText('first screen', {}, { timeout: 5000 });
-  for (let sent = -1; sent !== log.length; ) {
+  await screen.findByText('first screen');
+  for (let sent = -1; sent !== log.length || unanswered > 0; ) {
     sent = log.length;
     await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
   }

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { installPackages, root } from './install.mjs';
 
 installPackages();
@@ -61,7 +62,8 @@ async function journeys() {
   if (!host.ok) return { ok: false, passed: 0, failed: 1 };
   const result = await run('browser journeys', process.execPath, [
     '--test',
-    '--test-concurrency=3',
+    // Each keeps a browser and a back end busy.
+    `--test-concurrency=${Math.max(1, Math.floor(availableParallelism() / 2))}`,
     '--test-reporter=spec',
     'journeys/',
   ]);

@@ -57,8 +57,16 @@ export function fakeServices(answers: Record<string, Answer>) {
 }
 
 const serviceApis = [authApi, membershipApi, accountsApi, bookmarkApi, notificationCenterApi, reactionApi];
-// The API objects write their last subscriptions into the store half a second later.
-afterAll(() => new Promise((resolve) => setTimeout(resolve, 600)));
+const stores: { dispatch(action: { type: string }): unknown }[] = [];
+
+afterAll(async () => {
+  // Ends the timers that keep unused replies.
+  for (const { dispatch } of stores) {
+    for (const { reducerPath } of serviceApis) dispatch({ type: `${reducerPath}/resetApiState` });
+  }
+  // The API objects write their last subscriptions into the store half a second later.
+  await new Promise((resolve) => setTimeout(resolve, 600));
+});
 
 export function createSessionStore() {
   const actions: string[] = [];
@@ -77,6 +85,7 @@ export function createSessionStore() {
     // The default waits for a frame, which may come after the test has ended.
     enhancers: (getDefault) => getDefault({ autoBatch: { type: 'tick' } }),
   });
+  stores.push(store);
   return { ...store, actions };
 }
 
@@ -102,4 +111,7 @@ export function createGate() {
   return { open, opened };
 }
 
-export const flushReplies = () => new Promise((resolve) => setTimeout(resolve, 50));
+/** In many short steps: one long wait is over at once when the machine has kept the whole process waiting. */
+export async function flushReplies() {
+  for (let step = 0; step < 25; step += 1) await new Promise((resolve) => setTimeout(resolve, 2));
+}

@@ -10,13 +10,16 @@ const stores: AppTestStore[] = [];
 // A store writes a second after its last change, by then perhaps into the next test.
 storage.setItems = async () => undefined;
 
-// Ends the timers that keep unused replies.
-afterEach(() => {
-  for (const { dispatch, getState } of stores.splice(0)) {
+/** Ends the timers that keep unused replies. */
+function dropReplies() {
+  for (const { dispatch, getState } of stores) {
     const apis = Object.keys(getState()).filter((key) => key.endsWith('Api'));
     for (const api of apis) dispatch({ type: `${api}/resetApiState` });
   }
-});
+}
+afterEach(dropReplies);
+// What a test closes after that leaves its replies unused once more.
+afterAll(dropReplies);
 
 /** The whole store of the app, with nothing saved before it. */
 export async function createTestStore() {
