@@ -120,14 +120,13 @@ describe('start-up', () => {
     });
     const told = [];
     phone.page.on('console', (message) => told.push(message.text()));
-    phone.page.on('request', (request) => {
-      if (request.url().includes('/track/')) told.push(`push feedback ${request.postData()}`);
-    });
+    const pushFeedback = async () =>
+      (await phone.requests()).requests.filter(({ path }) => path.startsWith('/track/'));
 
     await open(`?link=${encodeURIComponent(links[0])}`);
     await hasTracked('DeepLink open');
     await phone.page.evaluate((launchURL) => globalThis.__zelo.clickNotification({ launchURL }), links[1]);
-    await until(() => told.some((text) => text.startsWith('push feedback')), 'no push feedback');
+    await until(async () => (await pushFeedback()).length, 'no push feedback');
     await phone.page.evaluate(
       (link) => globalThis.__zelo.openServiceLink({ '+clicked_branch_link': true, link }),
       links[2],
@@ -138,6 +137,7 @@ describe('start-up', () => {
       'a link did not log in',
     );
 
+    told.push(`push feedback ${JSON.stringify(await pushFeedback())}`);
     told.push(await phone.page.evaluate(() => JSON.stringify(globalThis.__zelo.analytics)));
     const everything = told.join('\n');
     assert.match(everything, /push feedback .*member\/verification\/\[token\]/);
