@@ -41,7 +41,8 @@ export async function openPhone(browser, origin) {
       await page.goto(`${origin}${subject.page}`, { waitUntil: 'commit' });
       const time = await page.evaluate(
         (selector) =>
-          new Promise((resolve) => {
+          new Promise((resolve, reject) => {
+            setTimeout(() => reject(new Error(`No ${selector} after a minute`)), 60_000);
             const look = () => {
               // The introduction of a new app.
               document.querySelector('[aria-label="onboard-cancel"]')?.click();
