@@ -90,7 +90,7 @@ async function measureLists({ openPhone, service }) {
       await phone.load(subject, count);
       const costs = [];
       for (let run = 0; run < SCROLLS; run += 1) {
-        await phone.goToRow(subject, count - 60);
+        await phone.goBeforeEnd(subject, 60);
         await phone.page.waitForTimeout(1000);
         const frames = await phone.scroll(subject, 30);
         costs.push(sum(frames) / 30);

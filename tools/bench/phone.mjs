@@ -86,6 +86,9 @@ export async function openPhone(browser, origin) {
       return workOfFrames(events);
     },
 
+    /** Goes to about that many rows before the end at once, however high the rows turn out to be. */
+    goBeforeEnd: (subject, rows) => page.evaluate(jumpBeforeEnd, rows * subject.rowHeight),
+
     /** Goes to a row at once. */
     goToRow: (subject, row) => page.evaluate(jumpTo, row * subject.rowHeight),
 
@@ -137,13 +140,18 @@ function offerFindList() {
 async function measureSaved() {
   const settled = (request) => new Promise((resolve) => (request.onsuccess = () => resolve(request.result)));
   const database = await settled(indexedDB.open('zelo'));
-  const entries = await settled(database.transaction('storage').objectStore('storage').getAll());
+  const entries = await settled(database.transaction('texts').objectStore('texts').getAll());
   database.close();
   return entries.reduce((sum, { byteLength = 0 }) => sum + byteLength, 0) / 1e6;
 }
 
 function jumpTo(offset) {
   globalThis.findList().scrollTop = offset;
+}
+
+function jumpBeforeEnd(distance) {
+  const list = globalThis.findList();
+  list.scrollTop = list.scrollHeight - list.clientHeight - distance;
 }
 
 function scrollEvenly({ distance, step }) {
