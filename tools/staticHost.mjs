@@ -15,8 +15,8 @@ const types = {
 /** Another build can be named, so that several can be tried side by side. */
 const folder = process.env.HOST_BUILD ?? path.join(root, 'build/web');
 
-/** Serves the built browser host on a free loopback port, pointed at one back end. */
-export async function serveBuiltHost(backendOrigin) {
+/** Serves the built browser host on a loopback port (0 for any free one), pointed at one back end. */
+export async function serveBuiltHost(backendOrigin, port = 0) {
   const buildConfig = buildConfigScript(backendOrigin);
   const server = createServer((request, response) => {
     const { pathname } = new URL(request.url, 'http://host');
@@ -30,7 +30,7 @@ export async function serveBuiltHost(backendOrigin) {
     });
     createReadStream(file).pipe(response);
   });
-  await new Promise((resolve) => server.listen(0, '127.0.0.1', resolve));
+  await new Promise((resolve) => server.listen(port, '127.0.0.1', resolve));
   return {
     origin: `http://127.0.0.1:${server.address().port}`,
     close: () => {

@@ -107,26 +107,6 @@ function requiredPictures() {
   };
 }
 
-/** The development server serves modules one by one and knows no `require`: there, lazy screens load at once. */
-function lazyScreens() {
-  const pattern = /\brequire\(\s*'([^']+)'\s*\)/g;
-  return {
-    name: 'lazy-screens',
-    apply: 'serve',
-    enforce: 'pre',
-    transform(code, id) {
-      if (id.includes('node_modules') || !/\.tsx?$/.test(id) || !pattern.test(code)) return null;
-      const imports = [];
-      const body = code.replace(pattern, (_all, file) => {
-        const name = `__lazy${imports.length}`;
-        imports.push(`import * as ${name} from ${JSON.stringify(file)};`);
-        return name;
-      });
-      return { code: `${imports.join('')}${body}`, map: null };
-    },
-  };
-}
-
 /** What the packages need, whether they are bundled ahead or with the app. */
 const packagePlugins = () => [
   navigatorsHearBackKey(),
@@ -141,7 +121,7 @@ export default {
   cacheDir: path.join(root, '.cache/vite'),
   publicDir: false,
   logLevel: 'warn',
-  plugins: [...packagePlugins(), requiredPictures(), pagesFindPictures(), lazyScreens()],
+  plugins: [...packagePlugins(), requiredPictures(), pagesFindPictures()],
   define: {
     __DEV__: 'false',
     global: 'globalThis',
@@ -157,10 +137,6 @@ export default {
     extensions: ['.web.tsx', '.web.ts', '.web.jsx', '.web.js', '.mjs', '.tsx', '.ts', '.jsx', '.js', '.json'],
     dedupe: ['react', 'react-dom', 'react-native-web'],
   },
-  optimizeDeps: {
-    entries: ['main.tsx', 'gallery.tsx'],
-    rolldownOptions: { plugins: packagePlugins() },
-  },
   build: {
     outDir: path.join(root, 'build/web'),
     emptyOutDir: true,
@@ -175,5 +151,4 @@ export default {
       ),
     },
   },
-  server: { fs: { allow: [root] } },
 };
