@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { getBuildConfig } from '../../Config/buildConfig';
-import { appConfigSelector } from '../../Config/configSelectors';
+import { appLinksSelector } from '../../Config/configSelectors';
 import type { AppLinkName } from '../../Config/defaultAppConfig';
 import { getAppVersion } from '../../Config/deviceIdentity';
 import { accessibilityLabels } from '../../design/accessibility/testProps';
@@ -71,7 +71,7 @@ const PAGES: {
 export function AboutScreen() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const { appLinks } = useAppSelector(appConfigSelector);
+  const appLinks = useAppSelector(appLinksSelector);
   const phone = useAppSelector(phoneSelector);
   const [hasDebugSection, setHasDebugSection] = useState(false);
   // Starts anew at every redraw, as it lives in the drawing's own handler.

@@ -23,12 +23,13 @@ function useLinkedPage(action: string | undefined) {
     const open = { adEnquiry: openAdEnquiry, newsHotline: openHotline }[action ?? ''];
     if (!open) return;
     navigation.goBack();
-    open(appConfigSelector(store.getState()).appLinks);
+    open(store.getState());
   }, []);
 }
 
 export function SettingsScreen({ route }: Props) {
   const navigation = useNavigation();
+  const store = useAppStore();
   const { theme } = useAppDesign(() => undefined);
   const { appLinks, memberReferral } = useAppSelector(appConfigSelector);
   const accountId = useAppSelector(accountIdSelector);
@@ -81,7 +82,7 @@ export function SettingsScreen({ route }: Props) {
       label: t('advertising'),
       leftIcon: Images.icoAdInfo,
       leftIconTint,
-      onPressRow: () => openAdEnquiry(appLinks),
+      onPressRow: () => openAdEnquiry(store.getState()),
     });
   }
   otherRows.push(
@@ -90,7 +91,7 @@ export function SettingsScreen({ route }: Props) {
       label: t('hotline'),
       leftIcon: Images.icoTipOff,
       leftIconTint,
-      onPressRow: () => openHotline(appLinks),
+      onPressRow: () => openHotline(store.getState()),
     },
     {
       key: 'feedback',
