@@ -9,7 +9,6 @@ const esmPackages = [
   'react-redux',
   'reselect',
   'redux',
-  '@expo/react-native-action-sheet',
   'i18n-js',
   'algoliasearch',
   '@algolia',

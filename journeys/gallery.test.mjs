@@ -55,9 +55,9 @@ test('the permission prompt explains itself, then the system asks', async () => 
   await outcome('權限提示完成');
 });
 
-test('an action sheet gives the chosen option', async () => {
+test('an action sheet gives the chosen option, also while it still slides in', async () => {
   await button('留言排序').click();
-  await page.getByText('最多讚好', { exact: true }).click();
+  await page.getByText('最多讚好', { exact: true }).dispatchEvent('click');
   await isGone('最早留言');
   await page.getByTestId('sorting').filter({ hasText: '最多讚好' }).waitFor();
 });

@@ -1,4 +1,4 @@
-import type { ActionSheetCallback, ActionSheetOptions } from '../design/widgets/actionSheetStyles';
+import type { ActionSheetCallback, ActionSheetOptions } from '../design/widgets/actionSheetTypes';
 import { t } from '../localisation/i18n';
 import { type CommentRecord, SORT_BY_POPULARITY, SORT_BY_TIME } from './commentTypes';
 

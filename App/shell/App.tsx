@@ -1,4 +1,3 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { pushService } from '../../platform/pushService';
@@ -6,6 +5,7 @@ import { getBuildConfig } from '../Config/buildConfig';
 import { ZeloCommentUserInfoNotifier } from '../comments/ZeloCommentUserInfoNotifier';
 import { AppDesignProvider } from '../design/kit';
 import { AppearanceThemeProvider } from '../design/theme';
+import { ActionSheetProvider } from '../design/widgets/ActionSheetProvider';
 import { AppProvider } from './context/AppProvider';
 import { PersistenceGate } from './persistence/PersistenceGate';
 import { AppLoader } from './startup/AppLoader';

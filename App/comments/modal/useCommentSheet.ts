@@ -20,11 +20,8 @@ export function useCommentSheet(onChosen: (entry: OptionEntry) => void): ShowOpt
       // A sheet that is left without a choice was cancelled.
       (index = cancelButtonIndex) => {
         const entry = entries[index] ?? entries[cancelButtonIndex];
-        // The sheet is still closing: it would swallow the one that a choice leads to.
-        setTimeout(() => {
-          entry.callBack?.();
-          onChosen(entry);
-        });
+        entry.callBack?.();
+        onChosen(entry);
       },
     );
   };

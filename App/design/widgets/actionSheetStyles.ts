@@ -1,8 +1,5 @@
-import type { ActionSheetOptions } from '@expo/react-native-action-sheet';
 import type { AppDesign } from '../kit';
-
-export type { ActionSheetOptions };
-export type ActionSheetCallback = (index?: number) => void;
+import type { ActionSheetOptions } from './actionSheetTypes';
 
 /** The look of every action sheet; a style function for `useAppDesign`. */
 export const actionSheetStyles = ({ cornerRadius, theme: { colors }, typography }: AppDesign) => {

@@ -1,16 +1,12 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
-import { useSelector } from 'react-redux';
-import { isDarkModeFollowSystemSelector } from '../../Config/userSetting';
 import { useAppDesign } from '../kit';
-import { type ActionSheetCallback, type ActionSheetOptions, actionSheetStyles } from './actionSheetStyles';
+import { useActionSheet } from './ActionSheetProvider';
+import { actionSheetStyles } from './actionSheetStyles';
+import type { ShowActionSheet } from './actionSheetTypes';
 
 export function useThemedActionSheet() {
-  const { showActionSheetWithOptions } = useActionSheet();
-  const { style, theme } = useAppDesign(actionSheetStyles);
-  const followsSystem = useSelector(isDarkModeFollowSystemSelector);
-  const userInterfaceStyle = followsSystem ? undefined : (theme.colorScheme ?? 'light');
-  return {
-    showThemedActionSheetWithOptions: (options: ActionSheetOptions, callback: ActionSheetCallback) =>
-      showActionSheetWithOptions({ userInterfaceStyle, ...style, ...options, useModal: true }, callback),
-  };
+  const showActionSheet = useActionSheet();
+  const { style } = useAppDesign(actionSheetStyles);
+  const showThemedActionSheetWithOptions: ShowActionSheet = (options, callback) =>
+    showActionSheet({ ...style, ...options }, callback);
+  return { showThemedActionSheetWithOptions };
 }

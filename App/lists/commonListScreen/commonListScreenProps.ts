@@ -1,7 +1,7 @@
-import type { ActionSheetOptions } from '@expo/react-native-action-sheet';
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { ReactElement, ReactNode } from 'react';
 import type { RefreshControlProps, StyleProp, ViewStyle, ViewToken } from 'react-native';
+import type { ShowActionSheet } from '../../design/widgets/actionSheetTypes';
 import type { ChannelRouteParams } from '../../home/shortcut/channelParams';
 import type { ScreenNavigation } from '../../shell/navigation/navigation';
 import type { ListError } from '../commonListState';
@@ -54,7 +54,7 @@ export interface CommonListScreenProps {
   /** Merged into list events. */
   customTrackingParams?: Readonly<Record<string, unknown>>;
   /** Without it the list doesn't offer what needs a choice. */
-  showActionSheetWithOptions?: (options: ActionSheetOptions, callback: (index?: number) => void) => void;
+  showActionSheetWithOptions?: ShowActionSheet;
   /** Inside a channel screen: goes to another channel. */
   handleNavigateChannelDetail?: (params: ChannelRouteParams) => void;
   /** While true no page is requested; call `regenerateList` afterwards. */

@@ -1,4 +1,3 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { configureStore } from '@reduxjs/toolkit';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -12,6 +11,7 @@ import { PermissionPrompt } from '../../../App/design/permission/PermissionPromp
 import { PopUpAlert } from '../../../App/design/popUpAlert/PopUpAlert';
 import { AppearanceThemeProvider } from '../../../App/design/theme';
 import { ToastrBar } from '../../../App/design/toast/ToastrBar';
+import { ActionSheetProvider } from '../../../App/design/widgets/ActionSheetProvider';
 import { listenerMiddleware } from '../../../App/shell/store/listenerMiddleware';
 import { rootReducer } from '../../../App/shell/store/rootReducer';
 import { ActionSheets } from './ActionSheets';

@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  Modal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { BackHandler } from '../../../platform/backHandler';
+import type { ActionSheetOptions } from './actionSheetTypes';
+
+const SLIDE_IN_MS = 225;
+const SLIDE_OUT_MS = 195;
+const RIPPLE = { color: '#b4b4b4' };
+
+interface ActionSheetProps extends ActionSheetOptions {
+  /** Called once the sheet has gone, with no index when the reader left a sheet that has no cancel entry. */
+  onClosed: (index?: number) => void;
+}
+
+export function ActionSheet({ onClosed, options, title, message, ...sheet }: ActionSheetProps) {
+  const { height } = useWindowDimensions();
+  const [progress] = useState(() => new Animated.Value(0));
+  const hasOpened = useRef(false);
+  const isClosing = useRef(false);
+
+  useEffect(() => {
+    slide(progress, 1, SLIDE_IN_MS, () => {
+      hasOpened.current = true;
+    });
+    return () => progress.stopAnimation();
+  }, [progress]);
+
+  const close = (index?: number) => {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    slide(progress, 0, SLIDE_OUT_MS, () => onClosed(index));
+  };
+  // The second tap of a double tap lands beside the sheet that the first one opened.
+  const leave = () => {
+    if (hasOpened.current) close(sheet.cancelButtonIndex);
+    return true;
+  };
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', leave);
+    return () => subscription.remove();
+  });
+
+  return (
+    <Modal transparent animationType="none" statusBarTranslucent onRequestClose={leave}>
+      <Animated.View
+        style={[
+          styles.backdrop,
+          { opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.32] }) },
+        ]}
+      />
+      <Pressable accessible={false} style={styles.room} onPress={leave} />
+      <Animated.View
+        accessibilityViewIsModal
+        style={[
+          styles.sheet,
+          sheet.containerStyle,
+          { maxHeight: height * 0.9 },
+          {
+            opacity: progress,
+            transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [360, 0] }) }],
+          },
+        ]}
+      >
+        {(title || message) && (
+          <View style={styles.heading}>
+            {title && <Text style={sheet.titleTextStyle}>{title}</Text>}
+            {message && <Text style={[sheet.messageTextStyle, title && styles.message]}>{message}</Text>}
+          </View>
+        )}
+        <ScrollView bounces={false}>
+          {options.map((option, index) => (
+            <Pressable
+              key={option}
+              accessibilityLabel={option}
+              accessibilityRole="button"
+              android_ripple={RIPPLE}
+              style={styles.option}
+              onPress={() => close(index)}
+            >
+              <Text style={[sheet.textStyle, index === sheet.destructiveButtonIndex && styles.destructive]}>
+                {option}
+              </Text>
+            </Pressable>
+          ))}
+        </ScrollView>
+      </Animated.View>
+    </Modal>
+  );
+}
+
+function slide(progress: Animated.Value, toValue: number, duration: number, onEnd: () => void) {
+  const easing = Easing.out(Easing.quad);
+  Animated.timing(progress, { toValue, duration, easing, useNativeDriver: true }).start(
+    ({ finished }) => finished && onEnd(),
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  room: { flex: 1 },
+  sheet: { overflow: 'hidden' },
+  heading: { padding: 16, paddingTop: 24 },
+  message: { marginTop: 12 },
+  option: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  destructive: { color: '#d32f2f' },
+});
