@@ -17,6 +17,16 @@ i18n.interpolate = (lookup, message, options) =>
       : String(options[name]),
   );
 
-export const t = (key: string, options?: TranslateOptions): string => i18n.t(key, options);
+/** Texts without placeholders, once looked up: a scrolling list asks for the same ones all the time. */
+const plainTexts = new Map<string, string>();
+
+export function t(key: string, options?: TranslateOptions): string {
+  if (options) return i18n.t(key, options);
+  const known = plainTexts.get(key);
+  if (known !== undefined) return known;
+  const text = i18n.t(key);
+  plainTexts.set(key, text);
+  return text;
+}
 
 export default i18n;

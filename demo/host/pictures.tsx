@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type ImageProps, type ImageResizeMode, type ImageStyle, StyleSheet } from 'react-native';
-import { Image as FullImage, View as PlainView } from 'react-native-web';
+import { unstable_createElement as createElement, Image as FullImage } from 'react-native-web';
 
 const objectFit: Partial<Record<ImageResizeMode, 'cover' | 'contain' | 'fill' | 'scale-down'>> = {
   cover: 'cover',
@@ -9,14 +9,26 @@ const objectFit: Partial<Record<ImageResizeMode, 'cover' | 'contain' | 'fill' | 
   center: 'scale-down',
 };
 
-const styles = StyleSheet.create({ frame: { flexBasis: 'auto', zIndex: 0 } });
-const fill = {
-  position: 'absolute',
-  inset: 0,
-  width: '100%',
-  height: '100%',
-  borderRadius: 'inherit',
-} as const;
+/** Out of the picture's frame. */
+const AWAY = '-9999px 0';
+
+const styles = StyleSheet.create({
+  picture: {
+    position: 'relative',
+    zIndex: 0,
+    flexBasis: 'auto',
+    flexShrink: 0,
+    minWidth: 0,
+    minHeight: 0,
+    margin: 0,
+    padding: 0,
+    borderWidth: 0,
+    borderStyle: 'solid',
+    borderColor: 'black',
+    boxSizing: 'border-box',
+    display: 'flex',
+  },
+});
 
 function uriOf(source: unknown): string | undefined {
   if (typeof source === 'string') return source || undefined;
@@ -25,8 +37,34 @@ function uriOf(source: unknown): string | undefined {
 }
 
 /**
+ * The browser shows the former picture of an element until the next one is loaded, which a recycled view must
+ * not: until then it shows the stand-in or nothing.
+ */
+function showWaiting({ style }: HTMLImageElement, isLoaded: boolean, standIn?: string) {
+  style.objectPosition = isLoaded ? '' : AWAY;
+  style.backgroundImage = isLoaded || !standIn ? '' : `url("${standIn}")`;
+}
+
+/** An icon in one colour. */
+function TintedPicture({ accessibilityLabel, source, style, tintColor, ...viewProps }: ImageProps) {
+  const { resizeMode, tintColor: styledTint, ...frame }: ImageStyle = StyleSheet.flatten(style) ?? {};
+  const mask = {
+    backgroundColor: tintColor ?? styledTint,
+    maskImage: `url("${uriOf(source)}")`,
+    maskPosition: 'center',
+    maskRepeat: 'no-repeat',
+    maskSize: objectFit[viewProps.resizeMode ?? resizeMode ?? 'cover'],
+  };
+  return createElement('div', {
+    'aria-label': accessibilityLabel,
+    ...viewProps,
+    style: [styles.picture, frame, mask],
+  });
+}
+
+/**
  * A picture as one element of the browser. React Native Web loads each picture three times, draws it twice and
- * follows its size, which a feed full of icons feels; only tints, blurs and patterns need that.
+ * follows its size, which a feed full of icons feels; only blurs and patterns need that.
  */
 function PlainPicture({
   accessibilityLabel,
@@ -44,49 +82,61 @@ function PlainPicture({
 }: ImageProps) {
   const { resizeMode: styledMode, ...frame }: ImageStyle = StyleSheet.flatten(style) ?? {};
   const uri = uriOf(src ?? source);
-  const [settled, setSettled] = useState<{ uri?: string; hasFailed?: boolean }>({});
+  const standIn = uriOf(defaultSource);
+  const [failedUri, setFailedUri] = useState<string>();
   const startListener = useRef(onLoadStart);
   startListener.current = onLoadStart;
   useEffect(() => {
     if (uri) startListener.current?.();
   }, [uri]);
 
-  const standIn = uriOf(defaultSource);
-  const hasFailed = settled.uri === uri && settled.hasFailed;
-  const isLoaded = uri !== undefined && settled.uri === uri && !hasFailed;
-  const fit = { ...fill, objectFit: objectFit[resizeMode ?? styledMode ?? 'cover'] };
-  return (
-    <PlainView {...viewProps} aria-label={label} style={[styles.frame, frame]}>
-      {standIn && !isLoaded && <img alt="" draggable={false} src={standIn} style={fit} />}
-      {uri && !hasFailed && (
-        <img
-          // A view that is used again must not show its former picture meanwhile.
-          key={uri}
-          alt=""
-          draggable={false}
-          src={uri}
-          style={fit}
-          onLoad={({ currentTarget: { naturalHeight: height, naturalWidth: width } }) => {
-            if (standIn) setSettled({ uri });
-            onLoad?.({ nativeEvent: { source: { uri, width, height } } } as never);
-            onLoadEnd?.();
-          }}
-          onError={() => {
-            setSettled({ uri, hasFailed: true });
-            onError?.({ nativeEvent: { error: `Failed to load resource ${uri}` } } as never);
-            onLoadEnd?.();
-          }}
-        />
-      )}
-    </PlainView>
-  );
+  const shown = uri === undefined || uri === failedUri ? standIn : uri;
+  const waitsOn = shown === standIn ? undefined : standIn;
+  const element = useRef<HTMLImageElement>(null);
+  useLayoutEffect(() => {
+    if (shown && element.current) showWaiting(element.current, element.current.complete, waitsOn);
+  }, [shown, waitsOn]);
+
+  const fit = objectFit[resizeMode ?? styledMode ?? 'cover'];
+  const common = { ...viewProps, 'aria-label': label };
+  if (!shown) return createElement('div', { ...common, style: [styles.picture, frame] });
+
+  const picture = {
+    objectFit: fit,
+    backgroundPosition: 'center',
+    backgroundSize: fit === 'fill' ? '100% 100%' : fit,
+    // The size of the file itself counts for nothing on a phone.
+    contain: 'size',
+  };
+  return createElement('img', {
+    ...common,
+    ref: element,
+    alt: '',
+    draggable: false,
+    src: shown,
+    style: [styles.picture, frame, picture],
+    onLoad({ currentTarget }: { currentTarget: HTMLImageElement }) {
+      const { naturalHeight: height, naturalWidth: width } = currentTarget;
+      showWaiting(currentTarget, true);
+      if (shown !== uri) return;
+      onLoad?.({ nativeEvent: { source: { uri, width, height } } } as never);
+      onLoadEnd?.();
+    },
+    onError() {
+      if (shown !== uri) return;
+      setFailedUri(uri);
+      onError?.({ nativeEvent: { error: `Failed to load resource ${uri}` } } as never);
+      onLoadEnd?.();
+    },
+  });
 }
 
 function Picture(props: ImageProps) {
   const { resizeMode, tintColor }: ImageStyle = StyleSheet.flatten(props.style) ?? {};
-  const needsMore =
-    props.tintColor || tintColor || props.blurRadius || (props.resizeMode ?? resizeMode) === 'repeat';
-  return needsMore ? <FullImage {...props} /> : <PlainPicture {...props} />;
+  if (props.onLayout || props.blurRadius || (props.resizeMode ?? resizeMode) === 'repeat')
+    return <FullImage {...props} />;
+  const isTinted = (props.tintColor || tintColor) && uriOf(props.source);
+  return isTinted ? <TintedPicture {...props} /> : <PlainPicture {...props} />;
 }
 
 export const Image = Object.assign(Picture, {

@@ -2,6 +2,8 @@ import sharp from 'sharp';
 
 const FEED = '/site-gateway/v2/rfeed';
 const FIRST_PAGE = 20;
+/** The feed repeats itself after that many rows, so that lists of every length end alike. */
+const PERIOD = 100;
 
 /** What the back end of the benchmarks answers. */
 export async function steerBackend(origin) {
@@ -31,12 +33,13 @@ export async function steerBackend(origin) {
       const items = [];
       await steer({ remove: 'first page' });
       await steer({ remove: 'second page' });
-      for (let offset; items.length < count; ) {
+      for (let offset; items.length < PERIOD; ) {
         const reply = await (await fetch(`${origin}${FEED}${offset ? `?offset=${offset}` : ''}`)).json();
         items.push(...reply.items);
         offset = reply.nextOffset;
       }
-      const rows = items.slice(0, count).map((item, index) => {
+      const rows = Array.from({ length: count }, (_, index) => {
+        const item = items[index % PERIOD];
         const id = 1_000_000 + index;
         return { ...item, id, data: item.data.articleId ? { ...item.data, articleId: id } : item.data };
       });

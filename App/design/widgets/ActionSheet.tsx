@@ -10,7 +10,6 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { BackHandler } from '../../../platform/backHandler';
 import type { ActionSheetOptions } from './actionSheetTypes';
 
 const SLIDE_IN_MS = 225;
@@ -43,12 +42,7 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
   // The second tap of a double tap lands beside the sheet that the first one opened.
   const leave = () => {
     if (hasOpened.current) close(sheet.cancelButtonIndex);
-    return true;
   };
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', leave);
-    return () => subscription.remove();
-  });
 
   return (
     <Modal transparent animationType="none" statusBarTranslucent onRequestClose={leave}>

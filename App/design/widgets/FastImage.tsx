@@ -7,22 +7,18 @@ const isUsable = (source: ImageProps['source']) =>
     : Boolean(source && (Array.isArray(source) || (source as ImageURISource).uri));
 
 /** A remote picture with another in its place while it has no address or after it failed to load. */
-export function FastImage(props: ImageProps) {
+export function FastImage({ source, defaultSource, onError, ...props }: ImageProps) {
+  const { uri } = (source ?? {}) as ImageURISource;
   // A recycled row gets a new address: the failure of its old picture must not hide the new one.
-  const { uri } = (props.source ?? {}) as ImageURISource;
-  return <PictureOrDefault key={uri} {...props} />;
-}
-
-function PictureOrDefault({ source, defaultSource, onError, ...props }: ImageProps) {
-  const [hasFailed, setHasFailed] = useState(false);
-  const isShown = !hasFailed && isUsable(source);
+  const [failedUri, setFailedUri] = useState<string | null>(null);
+  const isShown = isUsable(source) && (uri ?? '') !== failedUri;
   return (
     <Image
       {...props}
       defaultSource={defaultSource}
       source={isShown ? source : defaultSource}
       onError={(event) => {
-        setHasFailed(true);
+        setFailedUri(uri ?? '');
         onError?.(event);
       }}
     />

@@ -14,24 +14,27 @@ interface ChannelIconProps {
 }
 
 /** A new address starts over: its own loading, its own failure. */
-export const ChannelIcon = (props: ChannelIconProps) => <LoadingIcon key={props.imagePath} {...props} />;
-
-function LoadingIcon({ imagePath, enableGriefMode = false, containerStyle, iconStyle }: ChannelIconProps) {
+export function ChannelIcon({
+  imagePath,
+  enableGriefMode = false,
+  containerStyle,
+  iconStyle,
+}: ChannelIconProps) {
   const style = useThemeStyle(themeStyles);
-  const [isLoaded, setIsLoaded] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
+  const [loadedPath, setLoadedPath] = useState<string | null>();
+  const [failedPath, setFailedPath] = useState<string>();
   return (
     <View style={[containerStyle, enableGriefMode && style.colourless]}>
       <Image
         source={
-          imagePath && !hasFailed
+          imagePath && imagePath !== failedPath
             ? { uri: `${imagePath}?v=${MediaSize.XXSMALL}` }
             : Images.defaultChannelAvatar
         }
         resizeMode="cover"
-        onError={() => setHasFailed(true)}
-        onLoadEnd={() => setIsLoaded(true)}
-        style={[!isLoaded && style.loading, iconStyle]}
+        onError={() => setFailedPath(imagePath)}
+        onLoadEnd={() => setLoadedPath(imagePath ?? null)}
+        style={[loadedPath !== (imagePath ?? null) && style.loading, iconStyle]}
       />
     </View>
   );
