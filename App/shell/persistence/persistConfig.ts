@@ -6,6 +6,7 @@ import {
   persistOutboundTransform as restoreCommonList,
   persistInboundTransform as saveCommonList,
 } from '../../lists/commonListState';
+import { ListType } from '../../lists/listTypes';
 import { videoSettingPersistOutboundTransform } from '../../media/videoSettingState';
 import { StateRecord as MyContentRecord } from '../../personal/myContentState';
 import { persistOutboundTransform as restoreSession } from '../../session/sessionState';
@@ -34,12 +35,25 @@ export interface PersistConfig<State> {
   migrations: Migrations;
 }
 
-/** The lists change while the reader scrolls, what is saved of them seldom: it stays the same object then. */
+/**
+ * The lists change while the reader scrolls, what is saved of them seldom: it stays the same object then.
+ * The recommended feed is its own cached page at the next start, and that page is written only once.
+ */
 const saveCachedLists = createSelector(
   saveCommonList,
-  (lists) => lists.map((list) => list.toObject()).toObject(),
+  (lists) =>
+    lists
+      .delete(ListType.RECOMMEND)
+      .map((list) => list.toObject())
+      .toObject(),
   { memoize: lruMemoize, memoizeOptions: { equalityCheck: is } },
 );
+
+function restoreCachedLists(stored: unknown): RootState['commonList'] {
+  const lists = restoreCommonList(stored);
+  const recommended = lists.get(ListType.RECOMMEND_CACHE);
+  return recommended ? lists.set(ListType.RECOMMEND, recommended) : lists;
+}
 
 /** Whatever login or refresh was under way ended with its process. */
 function restoreSessionAtRest(stored: RootState['session']): RootState['session'] {
@@ -75,7 +89,7 @@ export const persistConfig: PersistConfig<RootState> = {
   transforms: {
     app: { restore: restoreApp },
     browsingHistory: { isPlain: true },
-    commonList: { save: saveCachedLists, restore: restoreCommonList, isPlain: true },
+    commonList: { save: saveCachedLists, restore: restoreCachedLists, isPlain: true },
     reactions: { save: saveReactions, isPlain: true },
     session: { restore: restoreSessionAtRest },
     videoSetting: {
