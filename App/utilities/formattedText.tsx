@@ -52,7 +52,7 @@ export function splitFormattedText(text: string): TextPiece[] {
 function ScreenLink({ text, onPress }: { text: string; onPress: () => void }) {
   const { colors } = useContext(ThemeContext);
   return (
-    <Text style={{ color: colors.highlight }} onPress={onPress}>
+    <Text accessibilityRole="link" style={{ color: colors.highlight }} onPress={onPress}>
       {text}
     </Text>
   );
@@ -74,7 +74,7 @@ function renderPiece(piece: TextPiece, index: number, navigation?: Navigation) {
       );
     case 'webLink':
       return (
-        <Text key={index} onPress={() => openURL(piece.url)}>
+        <Text key={index} accessibilityRole="link" onPress={() => openURL(piece.url)}>
           {piece.text}
         </Text>
       );

@@ -10,6 +10,8 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { motionMs } from '../../../platform/motion';
 import type { ActionSheetOptions } from './actionSheetTypes';
 
 const SLIDE_IN_MS = 225;
@@ -23,6 +25,8 @@ interface ActionSheetProps extends ActionSheetOptions {
 
 export function ActionSheet({ onClosed, options, title, message, ...sheet }: ActionSheetProps) {
   const { height } = useWindowDimensions();
+  // Where the app reaches under the navigation bar, so does the sheet.
+  const { bottom } = useSafeAreaInsets();
   const [progress] = useState(() => new Animated.Value(0));
   const hasOpened = useRef(false);
   const isClosing = useRef(false);
@@ -39,10 +43,7 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
     isClosing.current = true;
     slide(progress, 0, SLIDE_OUT_MS, () => onClosed(index));
   };
-  // The second tap of a double tap lands beside the sheet that the first one opened.
-  const leave = () => {
-    if (hasOpened.current) close(sheet.cancelButtonIndex);
-  };
+  const leave = () => close(sheet.cancelButtonIndex);
 
   return (
     <Modal transparent animationType="none" statusBarTranslucent onRequestClose={leave}>
@@ -52,7 +53,14 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
           { opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.32] }) },
         ]}
       />
-      <Pressable accessible={false} style={styles.room} onPress={leave} />
+      <Pressable
+        accessible={false}
+        style={styles.room}
+        onPress={() => {
+          // The second tap of a double tap lands beside the sheet that the first one opened.
+          if (hasOpened.current) leave();
+        }}
+      />
       <Animated.View
         accessibilityViewIsModal
         style={[
@@ -65,13 +73,13 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
           },
         ]}
       >
-        {(title || message) && (
-          <View style={styles.heading}>
-            {title && <Text style={sheet.titleTextStyle}>{title}</Text>}
-            {message && <Text style={[sheet.messageTextStyle, title && styles.message]}>{message}</Text>}
-          </View>
-        )}
-        <ScrollView bounces={false}>
+        <ScrollView bounces={false} contentContainerStyle={{ paddingBottom: bottom }}>
+          {(title || message) && (
+            <View style={styles.heading}>
+              {title && <Text style={sheet.titleTextStyle}>{title}</Text>}
+              {message && <Text style={[sheet.messageTextStyle, title && styles.message]}>{message}</Text>}
+            </View>
+          )}
           {options.map((option, index) => (
             <Pressable
               key={option}
@@ -81,7 +89,12 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
               style={styles.option}
               onPress={() => close(index)}
             >
-              <Text style={[sheet.textStyle, index === sheet.destructiveButtonIndex && styles.destructive]}>
+              <Text
+                style={[
+                  sheet.textStyle,
+                  index === sheet.destructiveButtonIndex && sheet.destructiveTextStyle,
+                ]}
+              >
                 {option}
               </Text>
             </Pressable>
@@ -92,11 +105,14 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
   );
 }
 
-function slide(progress: Animated.Value, toValue: number, duration: number, onEnd: () => void) {
+function slide(progress: Animated.Value, toValue: number, durationMs: number, onEnd: () => void) {
   const easing = Easing.out(Easing.quad);
-  Animated.timing(progress, { toValue, duration, easing, useNativeDriver: true }).start(
-    ({ finished }) => finished && onEnd(),
-  );
+  Animated.timing(progress, {
+    toValue,
+    duration: motionMs(durationMs),
+    easing,
+    useNativeDriver: true,
+  }).start(({ finished }) => finished && onEnd());
 }
 
 const styles = StyleSheet.create({
@@ -106,5 +122,4 @@ const styles = StyleSheet.create({
   heading: { padding: 16, paddingTop: 24 },
   message: { marginTop: 12 },
   option: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 8 },
-  destructive: { color: '#d32f2f' },
 });

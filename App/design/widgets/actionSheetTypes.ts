@@ -8,6 +8,7 @@ export interface ActionSheetOptions {
   destructiveButtonIndex?: number;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  destructiveTextStyle?: StyleProp<TextStyle>;
   titleTextStyle?: StyleProp<TextStyle>;
   messageTextStyle?: StyleProp<TextStyle>;
 }
