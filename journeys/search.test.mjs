@@ -75,14 +75,12 @@ describe('the search', () => {
     await visible('推薦文章').waitFor();
   });
 
-  it('says when the service fails, and finds again with the next search for the same', async () => {
+  it('says when the service fails, and searches again from there', async () => {
     await phone.control({ id: 'failing', path: '/search-service/*', status: 500 });
     await search('日本');
     await visible('由於系統繁忙，請稍後再試').waitFor();
     await phone.control({ remove: 'failing' });
-    // The same words within one second are the same search.
-    await page.waitForTimeout(1000);
-    await search('日本');
+    await page.getByRole('button', { name: '重試' }).filter({ visible: true }).click();
     await visible('日本酒店價錢升一倍？三招搵到平住宿').waitFor();
   });
 

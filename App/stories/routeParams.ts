@@ -9,6 +9,8 @@ declare module '../shell/navigation/routeParams' {
     IssueDetail: {
       issueId: number;
       issueUrl?: string;
+      /** The opener's bucket of readers. */
+      bucketId?: string;
       listParams?: ListParams;
       sourceListRouteName?: string;
       mediaId?: string | number;

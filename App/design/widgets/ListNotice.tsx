@@ -1,10 +1,9 @@
-import { Image, type ImageSourcePropType, Pressable, Text, View } from 'react-native';
-import { Images } from '../../Images/images';
-import { t } from '../../localisation/i18n';
-import { cornerRadius, spacing } from '../kit/tokens';
+import { Image, type ImageSourcePropType, Text, View } from 'react-native';
+import { spacing } from '../kit/tokens';
 import { cardText } from '../theme/cardText';
 import { StyleFactory } from '../theme/StyleFactory';
 import { useThemeStyle } from '../theme/useThemeStyle';
+import { RetryButton } from './RetryButton';
 
 interface ListNoticeProps {
   text: string;
@@ -24,14 +23,7 @@ export function ListNotice({ text, icon, illustration, onRetry }: ListNoticeProp
       <Text maxFontSizeMultiplier={1.5} style={style.text}>
         {text}
       </Text>
-      {onRetry && (
-        <Pressable accessibilityRole="button" onPress={onRetry} style={style.button}>
-          <Image source={Images.icoReloadStroke} style={style.buttonIcon} />
-          <Text maxFontSizeMultiplier={1.25} style={style.buttonText}>
-            {t('accountMerge.retry')}
-          </Text>
-        </Pressable>
-      )}
+      {onRetry && <RetryButton onPress={onRetry} />}
     </View>
   );
 }
@@ -41,16 +33,4 @@ const themeStyles = StyleFactory.createStyle(({ colors }) => ({
   icon: { width: 48, height: 48, tintColor: colors.secondaryText3 },
   illustration: { width: 120, height: 120 },
   text: { ...cardText(14, 21), color: colors.secondaryText, textAlign: 'center' },
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.xxs,
-    minHeight: 40,
-    paddingHorizontal: spacing.m,
-    borderRadius: cornerRadius.l * 2,
-    backgroundColor: colors.countBadgeBackground,
-  },
-  buttonIcon: { width: 20, height: 20, tintColor: colors.highlight },
-  buttonText: { ...cardText(14, 21, 'medium'), color: colors.highlight },
 }));

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../design/kit';
+import { RetryButton } from '../../design/widgets/RetryButton';
 import type { ImagePair } from '../../Images/themeImages';
 import { t } from '../../localisation/i18n';
 
@@ -7,24 +8,26 @@ interface SearchMessageViewProps {
   picture: ImagePair;
   message: string;
   style?: StyleProp<ViewStyle>;
+  onRetry?: () => void;
 }
 
-function SearchMessageView({ picture, message, style: extraStyle }: SearchMessageViewProps) {
+export function SearchMessageView({ picture, message, style: extraStyle, onRetry }: SearchMessageViewProps) {
   const { style } = useAppDesign(createStyle);
   return (
     <View style={[style.column, extraStyle]}>
       <ThemedImage source={picture} style={style.picture} />
       <Text style={style.message}>{message}</Text>
+      {onRetry && <RetryButton onPress={onRetry} />}
     </View>
   );
 }
 
-export const SearchNoResultView = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+export const SearchNoResultView = ({ style }: Pick<SearchMessageViewProps, 'style'>) => (
   <SearchMessageView picture={ThemeImages.searchNoResult} message={t('uniSearchNoResult')} style={style} />
 );
 
-export const SearchErrorView = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <SearchMessageView picture={ThemeImages.searchError} message={t('uniSearchError')} style={style} />
+export const SearchErrorView = (props: Pick<SearchMessageViewProps, 'style' | 'onRetry'>) => (
+  <SearchMessageView picture={ThemeImages.searchError} message={t('uniSearchError')} {...props} />
 );
 
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
@@ -34,7 +37,7 @@ const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
     message: {
       ...typography.font.regular,
       ...typography.sizeAndSpacing.body.B2,
-      marginTop: spacing.s,
+      marginVertical: spacing.s,
       textAlign: 'center',
       color: colors.typographyAndIcon.S1,
     },

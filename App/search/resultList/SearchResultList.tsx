@@ -20,8 +20,8 @@ export type ViewabilityHandler = (report: { viewableItems: ViewToken<SearchResul
 interface SearchResultListProps {
   sections: readonly SearchResultSection[];
   listHeader?: ReactElement;
+  listFooter?: ReactElement;
   onEndReached?: () => void;
-  onTouchStart?: () => void;
   onFooterPress?: (section: SearchResultSection) => void;
   onItemPress: ResultPressHandler;
   /** Must stay the same function. */
@@ -49,10 +49,10 @@ export function SearchResultList(props: SearchResultListProps) {
       keyExtractor={(row, position) =>
         row.type === 'list' ? `nested-list-${row.key}-${position}` : keyExtractor(row, position)
       }
+      ListFooterComponent={props.listFooter}
       ListHeaderComponent={props.listHeader}
       onEndReached={props.onEndReached}
       onEndReachedThreshold={LOAD_MORE_DISTANCE}
-      onTouchStart={props.onTouchStart}
       onViewableItemsChanged={onViewableItemsChanged}
       renderItem={({ item: row, index }) =>
         row.type === 'list' ? (

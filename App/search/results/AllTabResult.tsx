@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import type { SearchClient } from '../../../platform/searchClient';
 import type { SearchTabConfig } from '../../Config/defaultAppConfig';
 import { CommonListActions } from '../../lists/commonListActions';
@@ -15,12 +15,14 @@ import {
 } from '../resultList/resultSections';
 import { SearchNoResultView } from '../resultList/SearchMessageView';
 import { SearchResultList, type ViewabilityHandler } from '../resultList/SearchResultList';
+import { DEFAULT_HITS_PER_PAGE } from '../searchConstants';
+import { combineFilters } from '../searchQuery';
+import { ScopedSearch } from './ScopedSearch';
+import { useShownSearch } from './ShownSearch';
 import { StateResults } from './StateResults';
 
 interface AllTabResultProps {
-  algoliaClient: SearchClient;
-  query: string;
-  tagFilters: string;
+  algoliaClient?: SearchClient;
   tabConfigs: readonly SearchTabConfig[];
   goToTabBySection: (section: SearchResultSection) => void;
   onItemPress: ResultPressHandler;
@@ -36,32 +38,43 @@ export function AllTabResult(props: AllTabResultProps) {
   const dispatch = useAppDispatch();
   const [hasNoResult, setHasNoResult] = useState(false);
 
-  const handleResult = useCallback(
-    (tabIdsWithHits: string[]) => {
-      if (tabIdsWithHits.length === 0) {
-        trackEmptyResultEvent();
-        setHasNoResult(true);
-        dispatch(CommonListActions.clearList(RECOMMENDED_LIST));
-        dispatchGetItemsAction(dispatch, ListType.RECOMMEND, RECOMMENDED_LIST, null, null);
-      }
-      onResult(tabIdsWithHits);
-    },
-    [dispatch, onResult, trackEmptyResultEvent],
+  const { query, tagFilters } = useShownSearch();
+
+  const scopes = useMemo(
+    () =>
+      tabConfigs.map(({ tabId, index, filters, hitsPerPage }) => ({
+        scopeId: tabId,
+        indexName: index,
+        query,
+        filters: combineFilters(tagFilters, filters),
+        hitsPerPage: hitsPerPage || DEFAULT_HITS_PER_PAGE,
+      })),
+    [tabConfigs, query, tagFilters],
   );
 
-  if (tabConfigs.length === 0) return null;
+  const handleResult = (tabIdsWithHits: string[]) => {
+    if (tabIdsWithHits.length === 0) {
+      trackEmptyResultEvent();
+      setHasNoResult(true);
+      dispatch(CommonListActions.clearList(RECOMMENDED_LIST));
+      dispatchGetItemsAction(dispatch, ListType.RECOMMEND, RECOMMENDED_LIST, null, null);
+    }
+    onResult(tabIdsWithHits);
+  };
+
+  if (!algoliaClient || tabConfigs.length === 0) return null;
   if (hasNoResult) return <RecommendedArticles {...props} />;
   return (
-    <StateResults
-      client={algoliaClient}
-      query={props.query}
-      tagFilters={props.tagFilters}
-      tabConfigs={tabConfigs}
-      onFooterPress={props.goToTabBySection}
-      onItemPress={props.onItemPress}
-      onResult={handleResult}
-      onViewableItemsChanged={props.onViewableItemsChanged}
-    />
+    <ScopedSearch client={algoliaClient} scopes={scopes}>
+      <StateResults
+        query={query}
+        tabConfigs={tabConfigs}
+        onFooterPress={props.goToTabBySection}
+        onItemPress={props.onItemPress}
+        onResult={handleResult}
+        onViewableItemsChanged={props.onViewableItemsChanged}
+      />
+    </ScopedSearch>
   );
 }
 

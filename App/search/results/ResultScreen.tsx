@@ -11,10 +11,11 @@ import { navigate } from '../../shell/navigation/navigation';
 import { useAppSelector } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
 import type { ResultPressHandler, SearchResultSection } from '../resultList/resultSections';
-import { algoliaApiTokenSelector, algoliaAppIdSelector, searchSelector } from '../searchSelectors';
+import { algoliaApiTokenSelector, algoliaAppIdSelector } from '../searchSelectors';
 import { AlgoliaTabContent } from './AlgoliaTabContent';
 import { AllTabResult } from './AllTabResult';
 import { ResultEvents } from './ResultEvents';
+import { useShownSearch } from './ShownSearch';
 import { TabBarLabel } from './TabBarLabel';
 import { useOpenResult } from './useOpenResult';
 
@@ -25,21 +26,13 @@ const tabOptions = (label: string) => ({
   tabBarLabel: ({ focused }: { focused: boolean }) => <TabBarLabel label={label} focused={focused} />,
 });
 
-/** A search screen that lies over this one has a keyword of its own, which must not get in here. */
-function useSearchFor(searchTerm: string) {
-  const latest = useAppSelector(searchSelector);
-  const [own, setOwn] = useState(latest);
-  if (latest !== own && latest.keyword === searchTerm) setOwn(latest);
-  return own;
-}
-
 /** The results of the submitted keyword, in tabs. */
-export function ResultScreen({ searchTerm }: { searchTerm: string }) {
+export function ResultScreen() {
   const { style, screenSize } = useAppDesign(createStyle);
   const store = useStore<RootState>();
   const appId = useAppSelector(algoliaAppIdSelector);
   const apiToken = useAppSelector(algoliaApiTokenSelector);
-  const { keyword, query, tagFilters, searchTimeStamp, tabConfigs } = useSearchFor(searchTerm);
+  const { keyword, query, tagFilters, tabConfigs } = useShownSearch();
   const openResult = useOpenResult();
   const [client] = useState(() => (appId && apiToken ? createSearchClient(appId, apiToken) : undefined));
   const [events] = useState(() => new ResultEvents(store.getState));
@@ -84,37 +77,32 @@ export function ResultScreen({ searchTerm }: { searchTerm: string }) {
       }}
     >
       <Tab.Screen key="all" name={allTab} options={tabOptions(allTab)}>
-        {() =>
-          client && (
-            <AllTabResult
-              key={keyword}
-              algoliaClient={client}
-              query={query}
-              tagFilters={tagFilters}
-              tabConfigs={tabConfigs}
-              goToTabBySection={goToTabBySection}
-              onItemPress={onItemPress}
-              onResult={events.forgetReached}
-              onViewableItemsChanged={events.reach}
-              trackEmptyResultEvent={events.emptyResult}
-              trackLoadMoreEvent={events.loadMore}
-            />
-          )
-        }
+        {() => (
+          <AllTabResult
+            key={keyword}
+            algoliaClient={client}
+            tabConfigs={tabConfigs}
+            goToTabBySection={goToTabBySection}
+            onItemPress={onItemPress}
+            onResult={events.forgetReached}
+            onViewableItemsChanged={events.reach}
+            trackEmptyResultEvent={events.emptyResult}
+            trackLoadMoreEvent={events.loadMore}
+          />
+        )}
       </Tab.Screen>
       {tabConfigs.map(({ tabId, displayName, index, filters }) => (
         <Tab.Screen key={tabId} name={displayName} options={tabOptions(displayName)}>
           {() =>
             client && (
               <AlgoliaTabContent
-                key={keyword}
                 tabId={tabId}
                 displayName={displayName}
                 index={index}
                 filters={filters}
+                keyword={keyword}
                 query={query}
                 tagFilters={tagFilters}
-                searchTimeStamp={searchTimeStamp}
                 searchClient={client}
                 handleItemClicked={onItemPress}
                 onLoadMore={events.loadMore}

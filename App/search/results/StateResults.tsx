@@ -1,24 +1,19 @@
-import { useEffect, useMemo, useState } from 'react';
-import type { SearchClient, SearchReply } from '../../../platform/searchClient';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import type { SearchTabConfig } from '../../Config/defaultAppConfig';
 import { ArticleListSkeleton } from '../../design/skeletons';
 import { t } from '../../localisation/i18n';
 import {
   getListSection,
   type ResultPressHandler,
-  type SearchHit,
   type SearchResultSection,
 } from '../resultList/resultSections';
 import { SearchErrorView } from '../resultList/SearchMessageView';
 import { SearchResultList, type ViewabilityHandler } from '../resultList/SearchResultList';
-import { DEFAULT_HITS_PER_PAGE, ListTypeOption } from '../searchConstants';
-import { combineFilters } from '../searchQuery';
-import { runSearch, type SearchProgress } from './searchRun';
+import { ListTypeOption } from '../searchConstants';
+import { type ScopeResults, useScopedSearch } from './ScopedSearch';
 
 interface StateResultsProps {
-  client: SearchClient;
   query: string;
-  tagFilters: string;
   tabConfigs: readonly SearchTabConfig[];
   onFooterPress: (section: SearchResultSection) => void;
   onItemPress: ResultPressHandler;
@@ -31,10 +26,10 @@ const DEFAULT_SHOWN_HITS = 4;
 
 export function getResultSections(
   tabConfigs: readonly SearchTabConfig[],
-  replies: readonly SearchReply<SearchHit>[],
+  results: ScopeResults,
 ): SearchResultSection[] {
-  return tabConfigs.flatMap(({ tabId, displayName, hitsPerPage, listType }, index) => {
-    const { hits, nbHits } = replies[index];
+  return tabConfigs.flatMap(({ tabId, displayName, hitsPerPage, listType }) => {
+    const { hits = [], nbHits = 0 } = results.get(tabId) ?? {};
     if (nbHits <= 0) return [];
     const title = displayName || tabId;
     const section = getListSection(title, hits, nbHits, listType ?? ListTypeOption.VERTICAL);
@@ -45,48 +40,30 @@ export function getResultSections(
 
 /** The first hits of every tab that has any. */
 export function StateResults(props: StateResultsProps) {
-  const { client, query, tagFilters, tabConfigs, onResult } = props;
-  const [progress, setProgress] = useState<SearchProgress>({ status: 'loading' });
-  const [found, setFound] = useState<{ sections: SearchResultSection[]; tabIds: string[] }>();
+  const { query, tabConfigs, onFooterPress, onItemPress, onResult, onViewableItemsChanged } = props;
+  const { status, results, retry } = useScopedSearch();
+  const isWaiting = tabConfigs.some(({ tabId }) => !results.has(tabId));
+  const sections = useMemo(() => getResultSections(tabConfigs, results), [tabConfigs, results]);
 
-  const requests = useMemo(
-    () =>
-      tabConfigs.map(({ index, filters, hitsPerPage }) => ({
-        indexName: index,
-        query,
-        filters: combineFilters(tagFilters, filters),
-        hitsPerPage: hitsPerPage || DEFAULT_HITS_PER_PAGE,
-      })),
-    [tabConfigs, query, tagFilters],
+  const reportResult = useEffectEvent(() =>
+    onResult(tabConfigs.flatMap(({ tabId }) => ((results.get(tabId)?.nbHits ?? 0) > 0 ? tabId : []))),
   );
-
-  useEffect(
-    () =>
-      runSearch(client, requests, (next) => {
-        setProgress(next);
-        if (next.status !== 'idle') return;
-        const { replies } = next;
-        setFound({
-          sections: getResultSections(tabConfigs, replies),
-          tabIds: tabConfigs.flatMap(({ tabId }, index) => (replies[index].nbHits > 0 ? tabId : [])),
-        });
-      }),
-    [client, requests, tabConfigs],
-  );
-
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every new result is reported
   useEffect(() => {
-    if (found) onResult(found.tabIds);
-  }, [found, onResult]);
+    if (!isWaiting) reportResult();
+  }, [isWaiting, results]);
 
-  if (progress.status === 'error') return <SearchErrorView />;
-  if (!found || progress.status === 'stalled') return <ArticleListSkeleton itemNumber={10} />;
-  if (found.sections.length === 0) return null;
+  if (status === 'error') return <SearchErrorView onRetry={retry} />;
+  if (isWaiting || status === 'stalled') return <ArticleListSkeleton itemNumber={10} />;
+  if (sections.length === 0) return null;
   return (
     <SearchResultList
-      sections={found.sections}
-      onFooterPress={props.onFooterPress}
-      onItemPress={props.onItemPress}
-      onViewableItemsChanged={props.onViewableItemsChanged}
+      // Results for other words are read from their top.
+      key={query}
+      sections={sections}
+      onFooterPress={onFooterPress}
+      onItemPress={onItemPress}
+      onViewableItemsChanged={onViewableItemsChanged}
     />
   );
 }

@@ -25,7 +25,12 @@ test('the tab of all results has a section for each tab with hits, and leads on 
       { ...tab, tabId: 'more', displayName: 'C', hitsPerPage: 5, listType: 'grid' },
       { ...tab, tabId: 'coupons', displayName: 'D', hitsPerPage: 0 },
     ],
-    [reply(5), reply(0), reply(6), reply(1, 'coupon')],
+    new Map([
+      ['exact', reply(5)],
+      ['empty', reply(0)],
+      ['more', reply(6)],
+      ['coupons', reply(1, 'coupon')],
+    ]),
   );
   expect(sections.map(({ header, footer }) => [header.text, footer?.text])).toEqual([
     ['A', undefined],

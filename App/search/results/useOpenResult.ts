@@ -1,14 +1,16 @@
 import { useCallback } from 'react';
+import { bucketIdSelector } from '../../Config/appSelectors';
 import { ListItemType } from '../../lists/listTypes';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import { navigate } from '../../shell/navigation/navigation';
-import { useAppDispatch } from '../../shell/store/hooks';
+import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import type { SearchResultRow } from '../resultList/resultSections';
 import { HIT_TYPE_COUPON } from '../searchConstants';
 
 /** Opens what a result stands for. */
 export function useOpenResult() {
   const dispatch = useAppDispatch();
+  const bucketId = useAppSelector(bucketIdSelector);
   return useCallback(
     (row: SearchResultRow) => {
       if (row.type !== 'item') {
@@ -18,7 +20,7 @@ export function useOpenResult() {
       const { id, type, url } = row.navigationParam ?? {};
       switch (type) {
         case ListItemType.ISSUE:
-          navigate('IssueDetail', { issueId: Number.parseInt(id, 10), issueUrl: url });
+          navigate('IssueDetail', { issueId: Number.parseInt(id, 10), bucketId, issueUrl: url });
           break;
         case ListItemType.ARTICLE:
         case ListItemType.VIDEO_STORY:
@@ -29,6 +31,6 @@ export function useOpenResult() {
           break;
       }
     },
-    [dispatch],
+    [dispatch, bucketId],
   );
 }

@@ -11,6 +11,7 @@ import { useAppDispatch } from '../../shell/store/hooks';
 import { InitialScreen } from '../landing/InitialScreen';
 import { useLandingHandlers } from '../landing/useLandingHandlers';
 import { ResultScreen } from '../results/ResultScreen';
+import { ShownSearch } from '../results/ShownSearch';
 import { searchHistoryAdd } from '../searchHistoryState';
 import { searchUpdateKeyword } from '../universalSearchState';
 import { SearchBar } from './SearchBar';
@@ -68,7 +69,9 @@ export const UniversalSearchScreen = memo(() => {
         onClearSearchTerm={() => setSearchTerm('')}
       />
       {searchTerm ? (
-        <ResultScreen searchTerm={searchTerm} />
+        <ShownSearch searchTerm={searchTerm}>
+          <ResultScreen />
+        </ShownSearch>
       ) : (
         <InitialScreen {...landingHandlers} onPressLabel={submitSearchRequest} />
       )}
