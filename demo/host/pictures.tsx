@@ -36,6 +36,18 @@ function uriOf(source: unknown): string | undefined {
   return typeof uri === 'string' && uri !== '' ? uri : undefined;
 }
 
+type Length = ImageStyle['width'];
+const toCss = (length: Length) => (typeof length === 'number' ? `${length}px` : length);
+
+/** Between two edges a view fills the room; the browser would keep a picture's own size there. */
+const fillBetween = (start: Length, end: Length) =>
+  start === undefined || end === undefined ? undefined : `calc(100% - ${toCss(start)} - ${toCss(end)})`;
+
+function getStretch({ position, top, right, bottom, left, width, height }: ImageStyle) {
+  if (position !== 'absolute') return undefined;
+  return { width: width ?? fillBetween(left, right), height: height ?? fillBetween(top, bottom) };
+}
+
 /**
  * The browser shows the former picture of an element until the next one is loaded, which a recycled view must
  * not: until then it shows the stand-in or nothing.
@@ -114,7 +126,7 @@ function PlainPicture({
     alt: '',
     draggable: false,
     src: shown,
-    style: [styles.picture, frame, picture],
+    style: [styles.picture, frame, getStretch(frame), picture],
     onLoad({ currentTarget }: { currentTarget: HTMLImageElement }) {
       const { naturalHeight: height, naturalWidth: width } = currentTarget;
       showWaiting(currentTarget, true);
