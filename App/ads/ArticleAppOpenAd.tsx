@@ -47,7 +47,11 @@ export function ArticleAppOpenAd({
     onAdLoaded() {
       wait.isLoaded = true;
       if (wait.isTimedOut) return;
-      showMasked(show);
+      showMasked(() => {
+        const isShown = show();
+        if (!isShown) articleAppOpenAdFinished();
+        return isShown;
+      });
       if (!enableShowContentAfterCloseAd) articleAppOpenAdFinished();
     },
     onAdLoadFailed: articleAppOpenAdFinished,

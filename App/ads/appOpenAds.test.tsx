@@ -101,6 +101,24 @@ it('an ad that loads too late is not shown', async () => {
   expect(native.showAd).not.toHaveBeenCalled();
 });
 
+it('of two screens that wait for an ad, only the latest gets it', async () => {
+  jest.mocked(useRoute).mockReturnValue({ name: 'ArticleDetail', params: fromPush } as never);
+  const control = { enableAdInArticle: true, enableShowContentAfterCloseAd: true };
+  await renderShell(
+    <>
+      <Screen article={article} />
+      <Screen article={article} />
+    </>,
+    configureAds({ appOpenAdControl: control }),
+  );
+  const countShown = () => screen.queryAllByText(CONTENT).length;
+  await reportAd('onAOALoaded', 'article');
+  await passTime(2000);
+  expect([native.showAd.mock.calls.length, countShown()]).toEqual([1, 1]);
+  await reportAd('onAOAClosed', 'article');
+  expect(countShown()).toBe(2);
+});
+
 const webPage = (url: string) => ({ name: 'WebView', params: { ...fromPush, url } });
 const domains = { whitelistedDomain: ['zelo.example'] };
 it.each([
@@ -116,6 +134,13 @@ it.each([
   ['an article without its text yet', {}, { article: { articleId: '7' } }, undefined, false],
   ['a web page of no listed domain', {}, {}, webPage('https://zelo.example/a'), false],
   ['a web page of a listed domain', domains, {}, webPage('https://www.zelo.example/a'), true],
+  [
+    'a web page while the list of domains is malformed',
+    { whitelistedDomain: 'zelo.example' as unknown as string[] },
+    {},
+    webPage('https://zelo.example/a'),
+    false,
+  ],
   ['a web page that only looks like it', domains, {}, webPage('https://notzelo.example/a'), false],
 ])('%s', async (_, control, props, route, hasAd) => {
   await openScreen(control, props, route);

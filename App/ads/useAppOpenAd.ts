@@ -49,12 +49,14 @@ function getTargeting({ article, issue, link, ...audience }: AppOpenAdParams) {
   }) as Record<string, string>;
 }
 
+/** The latest to ask for an ad of a type: the SDK keeps one of each and names no caller in its events. */
+const askers: Partial<Record<AppOpenAdOptions['adType'], object>> = {};
+
 /** One full-screen ad at an opening of the app or of content. It lives as long as its component. */
 export function useAppOpenAd(options: AppOpenAdOptions) {
   const latest = useRef(options);
   latest.current = options;
   const isLoaded = useRef(false);
-  // A screen below asked for ads of the same type, and hears of them too.
   const isLoading = useRef(false);
   const isShown = useRef(false);
   const { adType } = options;
@@ -84,20 +86,24 @@ export function useAppOpenAd(options: AppOpenAdOptions) {
   const cleanup = useCallback(() => {
     stopListening.current?.();
     isLoaded.current = false;
+    if (askers[adType] !== latest) return;
+    delete askers[adType];
     getSource().module?.cleanup(adType);
   }, [adType, getSource]);
 
   useEffect(() => {
     const isOwn = (id: string, network: AdNetwork) => id === adType && network === getSource().network;
+    const isAwaited = (id: string, network: AdNetwork) =>
+      isOwn(id, network) && isLoading.current && askers[adType] === latest;
     stopListening.current = addAppOpenAdListener({
       onLoaded(id, network) {
-        if (!isOwn(id, network) || !isLoading.current) return;
+        if (!isAwaited(id, network)) return;
         isLoading.current = false;
         isLoaded.current = true;
         latest.current.onAdLoaded?.();
       },
       onLoadFailed(id, network) {
-        if (!isOwn(id, network) || !isLoading.current) return;
+        if (!isAwaited(id, network)) return;
         isLoading.current = false;
         latest.current.onAdLoadFailed?.();
         track(EVT_ACTION.SPLASH_FAILED);
@@ -121,6 +127,7 @@ export function useAppOpenAd(options: AppOpenAdOptions) {
     () => ({
       cleanup,
       load(params: AppOpenAdParams) {
+        askers[adType] = latest;
         isLoaded.current = false;
         isLoading.current = true;
         const { module, unit } = getSource();
@@ -130,7 +137,7 @@ export function useAppOpenAd(options: AppOpenAdOptions) {
       },
       /** Whether there was an ad to show. */
       show() {
-        if (!isLoaded.current) return false;
+        if (!isLoaded.current || askers[adType] !== latest) return false;
         isLoaded.current = false;
         isShown.current = true;
         const { module, unit } = getSource();

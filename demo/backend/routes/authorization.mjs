@@ -1,6 +1,6 @@
-import { createHmac } from 'node:crypto';
+import { createCipheriv, createHmac, randomBytes } from 'node:crypto';
 import { demoBuildConfig } from '../../buildConfig.mjs';
-import { refusal, route } from '../http.mjs';
+import { page, refusal, route } from '../http.mjs';
 import { BANNED_NUMBER, CLOSED_NUMBERS, CODES } from '../members.mjs';
 import { bearer, readToken, signToken } from '../tokens.mjs';
 
@@ -126,6 +126,30 @@ function refresh({ body, world: { members } }) {
   return member ? members.loginReply(member.account, member.session) : refusal(401, CODES.tokenInvalid);
 }
 
+const adIdentityKey = (/** @type {number} */ accountId) => Buffer.alloc(32, accountId);
+
+/** What ad networks know a member by. @param {number} accountId @param {Context['world']['members']} members */
+const adIdentity = (accountId, members) => ({
+  advertising_token: `demo-${accountId}`,
+  refresh_token: members.serviceToken(accountId, 'uid2'),
+  refresh_response_key: adIdentityKey(accountId).toString('base64'),
+  identity_expires: Date.now() + 86_400_000,
+  refresh_from: Date.now() + 3_600_000,
+  refresh_expires: Date.now() + 30 * 86_400_000,
+});
+
+/** The answer is a nonce, the encrypted text and its tag, all in base64. @param {Context} context */
+function refreshAdIdentity({ body, world: { members } }) {
+  const member = members.identify(body.raw, 'service', { allowExpired: true });
+  if (!member) return refusal(400, CODES.tokenInvalid);
+  const { accountId } = member.account;
+  const reply = { status: 'success', body: adIdentity(accountId, members) };
+  const nonce = randomBytes(12);
+  const cipher = createCipheriv('aes-256-gcm', adIdentityKey(accountId), nonce);
+  const text = [cipher.update(JSON.stringify(reply)), cipher.final()];
+  return page(Buffer.concat([nonce, ...text, cipher.getAuthTag()]).toString('base64'), 'text/plain');
+}
+
 /** A member token that has run out still stands for its session here: this is how it is renewed. @param {Context} context */
 function generateTokens({ body, world: { members } }) {
   const member = members.identify(body.userJwt, 'member', { allowExpired: true });
@@ -145,19 +169,7 @@ function generateTokens({ body, world: { members } }) {
     ]);
     Object.assign(items, { notificationCenterV8: Object.fromEntries(feeds) });
   }
-  if (items.uid2) {
-    const { token } = items.uid2;
-    Object.assign(items, {
-      uid2: {
-        advertising_token: `demo-${account.accountId}`,
-        refresh_token: token,
-        refresh_response_key: Buffer.alloc(32, account.accountId).toString('base64'),
-        identity_expires: Date.now() + 86_400_000,
-        refresh_from: Date.now() + 3_600_000,
-        refresh_expires: Date.now() + 30 * 86_400_000,
-      },
-    });
-  }
+  if (items.uid2) Object.assign(items, { uid2: adIdentity(account.accountId, members) });
   return { items };
 }
 
@@ -174,6 +186,7 @@ function captchaInfo({ query, origin, world: { members } }) {
 }
 
 export const authorizationRoutes = [
+  route('POST', '/uid2/v2/token/refresh', refreshAdIdentity),
   route('POST', '/auth/v2/authorize', authorize),
   route('POST', '/auth/v2/authenticate', afterHandshake(authenticate)),
   route(
