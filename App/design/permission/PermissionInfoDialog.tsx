@@ -25,7 +25,11 @@ export function PermissionInfoDialog({
   const { spacing, style } = useAppDesign(createStyle);
   const { bottom } = useSafeAreaInsets();
   return (
-    <View accessibilityViewIsModal style={[style.sheet, { paddingBottom: spacing.l + bottom }]}>
+    <View
+      accessibilityLiveRegion="polite"
+      accessibilityViewIsModal
+      style={[style.sheet, { paddingBottom: spacing.l + bottom }]}
+    >
       {imageSource && <Image source={imageSource} style={style.icon} />}
       <Text allowFontScaling={false} style={style.title}>
         {title}

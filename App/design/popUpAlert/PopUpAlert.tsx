@@ -105,5 +105,5 @@ const style = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
   closing: { pointerEvents: 'none' },
   backdrop: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  card: { marginBottom: 49 },
+  card: { flexShrink: 1, marginBottom: 49 },
 });

@@ -18,7 +18,10 @@ interface PopUpAlertCardProps {
 
 export function PopUpAlertCard({ alert, onCancel, onPressNegative, onPressPositive }: PopUpAlertCardProps) {
   const { style, typography } = useAppDesign(createStyle);
-  const [isScrollable, setIsScrollable] = useState(false);
+  const [contentHeight, setContentHeight] = useState(0);
+  const [areaHeight, setAreaHeight] = useState(scrollViewMaxHeight);
+  // The two are rounded to whole pixels each for itself.
+  const isScrollable = contentHeight > areaHeight + 1;
   const { alertName, icon, largeMessage, message, negativeText, positiveText } = alert;
   const label = (part: string) => testProps(alertName ? `${alertName}-${part}` : part);
 
@@ -31,11 +34,13 @@ export function PopUpAlertCard({ alert, onCancel, onPressNegative, onPressPositi
         />
       )}
       <ScrollView
+        accessibilityLiveRegion="polite"
         style={style.messageArea}
         contentContainerStyle={style.messageContent}
         scrollEnabled={isScrollable}
         showsVerticalScrollIndicator={isScrollable}
-        onContentSizeChange={(_width, height) => setIsScrollable(height > scrollViewMaxHeight)}
+        onContentSizeChange={(_width, height) => setContentHeight(height)}
+        onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}
       >
         {Boolean(largeMessage) && (
           <Text allowFontScaling={false} style={style.largeMessage}>
@@ -92,7 +97,14 @@ export function PopUpAlertCard({ alert, onCancel, onPressNegative, onPressPositi
 
 const createStyle = ({ sizing, stroke, theme: { colors, colorScheme }, typography }: AppDesign) =>
   StyleSheet.create({
-    card: { width: 300, borderRadius: 5, overflow: 'hidden', backgroundColor: colors.background.L4 },
+    card: {
+      width: 300,
+      // In a low window the message gives way, so that the buttons stay in reach.
+      flexShrink: 1,
+      borderRadius: 5,
+      overflow: 'hidden',
+      backgroundColor: colors.background.L4,
+    },
     icon: { width: 160, height: 160, marginTop: 40, alignSelf: 'center', resizeMode: 'contain' },
     largeImage: { width: 300, height: 221 },
     messageArea: { flexGrow: 0, maxHeight: scrollViewMaxHeight },
