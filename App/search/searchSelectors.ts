@@ -35,7 +35,7 @@ export const makeOrderedTabConfigsSelector = createSelector(
   tabConfigsSelector,
   (state: RootState) => searchConfigSelector(state)?.searchConfigs?.[searchConfigName]?.tabOrder,
   (tabConfigs, tabOrder) => {
-    if (!tabOrder) return tabConfigs;
+    if (!Array.isArray(tabOrder)) return tabConfigs;
     const tabsById = new Map(tabConfigs.map((tab) => [tab.tabId, tab]));
     const idsInOrder = new Set([...tabOrder, ...tabsById.keys()]);
     return [...idsInOrder].flatMap((tabId) => tabsById.get(tabId) ?? []);

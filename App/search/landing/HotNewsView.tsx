@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { ArticleRenderObject, Media } from '../../article/renderObjects/articleRenderObject';
 import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
 import { accessibilityLabels } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
@@ -18,8 +19,17 @@ interface HotNewsViewProps {
   onPressItem: LandingHandlers['onPressHotItems'];
 }
 
+interface HotNewsCard extends Pick<ArticleRenderObject, 'title' | 'publishTime' | 'mainCategory'> {
+  image?: Media | null;
+  label?: string;
+  duration?: number;
+  isFeatured?: boolean | number;
+  isSponsored?: boolean | number;
+  mainCategoryId?: number;
+}
+
 /** What the card shows of an item; articles and issues name their channel differently. */
-function getCard(item: ListItem) {
+function getCard(item: ListItem): HotNewsCard {
   if (item.type === 'issue') {
     const { zoneId, zonePublishName, mainImage, ...issue } = item.data;
     return {
@@ -28,17 +38,18 @@ function getCard(item: ListItem) {
       label: t('issues'),
       mainCategory: zonePublishName,
       mainCategoryId: Number(zoneId),
-      duration: undefined,
     };
   }
-  if (item.type !== 'article' && item.type !== 'videostory') return undefined;
-  const { originalImage, mainImage, contentType, video, ...article } = item.data;
-  return {
-    ...article,
-    image: originalImage?.cdnUrl ? originalImage : mainImage,
-    label: contentType === ArticleContentType.PHOTOSTORY ? t('photoStory') : undefined,
-    duration: video?.duration,
-  };
+  if (item.type === 'article' || item.type === 'videostory') {
+    const { originalImage, mainImage, contentType, video, ...article } = item.data;
+    return {
+      ...article,
+      image: originalImage?.cdnUrl ? originalImage : mainImage,
+      label: contentType === ArticleContentType.PHOTOSTORY ? t('photoStory') : undefined,
+      duration: video?.duration,
+    };
+  }
+  return { title: item.data?.title };
 }
 
 /** One of the trending items, which stand together in a block with round corners. */
@@ -46,7 +57,6 @@ export function HotNewsView(props: HotNewsViewProps) {
   const { item, itemCount, itemIndex, listIndex, tab, onPressItem } = props;
   const { style } = useAppDesign(createStyle);
   const card = getCard(item);
-  if (!card) return null;
   const isLast = itemIndex === itemCount - 1;
   return (
     <View style={[style.item, itemIndex === 0 && style.first, isLast && style.last]}>

@@ -92,7 +92,7 @@ export function ResultScreen() {
         )}
       </Tab.Screen>
       {tabConfigs.map(({ tabId, displayName, index, filters }) => (
-        <Tab.Screen key={tabId} name={displayName} options={tabOptions(displayName)}>
+        <Tab.Screen key={tabId} name={displayName || tabId} options={tabOptions(displayName || tabId)}>
           {() =>
             client && (
               <AlgoliaTabContent
