@@ -1,7 +1,13 @@
 import { type AnyAction, runSaga } from 'redux-saga';
 import { fetchAndActivate, getActiveValues } from '../../../platform/remoteConfig';
 import { defaultAdConfig } from '../../ads/adConfig';
-import { AppActions, type AppStateRecord, INITIAL_STATE, reducer } from '../appState';
+import {
+  AppActions,
+  type AppStateRecord,
+  INITIAL_STATE,
+  persistOutboundTransform,
+  reducer,
+} from '../appState';
 import { defaultAppConfig } from '../defaultAppConfig';
 import { loadAllRemoteConfig } from './remoteConfigSagas';
 
@@ -38,7 +44,9 @@ async function load(forceFetch = false, before: AppStateRecord = INITIAL_STATE) 
     types.push(action.type);
     state = reducer(state, action);
   };
-  await runSaga({ dispatch }, loadAllRemoteConfig, { forceFetch }).toPromise();
+  await runSaga({ dispatch, getState: () => ({ app: state }) }, loadAllRemoteConfig, {
+    forceFetch,
+  }).toPromise();
   return { state, types };
 }
 
@@ -84,10 +92,13 @@ test('new values replace the whole configuration and keep the defaults of the fi
   expect(defaultAppConfig.splashAdControl.enableAdInMainPage).toBe(false);
 });
 
-test('values already in force are read again only when that is forced', async () => {
-  serve(REQUIRED, false);
-  expect((await load()).types).toEqual([]);
-  expect((await load(true)).state.appConfigState).toBe('SUCCESS');
+test('values already in force are read again when that is forced or the last run could not save them', async () => {
+  serve({ ...REQUIRED, appConfig_reloadAppTime: '900' }, false);
+  const { state } = await load();
+  expect(state.appConfig.reloadAppTime).toBe(900);
+  const saved = persistOutboundTransform(JSON.parse(JSON.stringify(state)));
+  expect((await load(false, saved)).types).toEqual([]);
+  expect((await load(true, saved)).types).toContain('LOAD_APP_CONFIG_SUCCESS');
 });
 
 test.each(Object.keys(REQUIRED))('without %s the previous app configuration stays', async (missing) => {

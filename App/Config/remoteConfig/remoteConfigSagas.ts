@@ -1,9 +1,11 @@
+import isEqual from 'lodash/isEqual';
 import pickBy from 'lodash/pickBy';
 import type { SagaIterator } from 'redux-saga';
-import { call, put } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import { fetchAndActivate, getActiveValues, type RemoteConfigValue } from '../../../platform/remoteConfig';
 import { parseAdConfigData, parseAdConfigDataV2 } from '../../ads/adConfig';
-import { AppActions } from '../appState';
+import type { RootState } from '../../shell/store/rootState';
+import { AppActions, type AppStateRecord } from '../appState';
 import { parseAppConfigData } from './parseAppConfigData';
 import type { RemoteValues } from './remoteValues';
 
@@ -46,11 +48,15 @@ export function* loadBucketId(value: RemoteConfigValue | undefined): SagaIterato
   }
 }
 
-export function* loadAdConfig({ adConfigData, adConfigDataV2 }: AdConfigSets): SagaIterator<void> {
+const parseAdConfigSets = ({ adConfigData, adConfigDataV2 }: AdConfigSets) => ({
+  ...parseAdConfigData(adConfigData),
+  ...parseAdConfigDataV2(adConfigDataV2),
+});
+
+export function* loadAdConfig(adConfigSets: AdConfigSets): SagaIterator<void> {
   yield put(AppActions.loadAdConfigRequest());
   try {
-    const adConfig = { ...parseAdConfigData(adConfigData), ...parseAdConfigDataV2(adConfigDataV2) };
-    yield put(AppActions.loadAdConfigSuccess(adConfig));
+    yield put(AppActions.loadAdConfigSuccess(parseAdConfigSets(adConfigSets)));
   } catch {
     yield put(AppActions.loadAdConfigFailure());
   }
@@ -65,11 +71,28 @@ export function* loadAppConfig(appConfigSet: RemoteValues): SagaIterator<void> {
   }
 }
 
+/** Saved states leave out the members without a value. */
+const asSaved = (value: object): unknown => JSON.parse(JSON.stringify(value));
+
+/** The values come into force before the app has saved them: if it ended between the two, its own are old. */
+function isSaved({ adConfig, appConfig, bucketId }: RemoteSnapshot, app: AppStateRecord): boolean {
+  try {
+    return (
+      (!bucketId || app.isCustomBucketId || bucketId.asString() === app.bucketId) &&
+      isEqual(asSaved(parseAdConfigSets(adConfig)), asSaved(app.adConfig)) &&
+      isEqual(asSaved(parseAppConfigData(appConfig)), asSaved(app.appConfig))
+    );
+  } catch {
+    return true;
+  }
+}
+
 export function* loadAllRemoteConfig({ forceFetch }: { forceFetch?: boolean }): SagaIterator<void> {
   try {
     const isNew: boolean = yield call(fetchRemoteConfig);
-    if (isNew || forceFetch) {
-      const snapshot: RemoteSnapshot = yield call(getRemoteConfig);
+    const snapshot: RemoteSnapshot = yield call(getRemoteConfig);
+    const app: AppStateRecord = yield select((state: RootState) => state.app);
+    if (isNew || forceFetch || !isSaved(snapshot, app)) {
       yield call(loadBucketId, snapshot.bucketId);
       yield call(loadAdConfig, snapshot.adConfig);
       yield call(loadAppConfig, snapshot.appConfig);
