@@ -167,3 +167,22 @@ describe('start-up without an answer for the home menu', () => {
     assert.ok(sent.includes(HOME_MENU));
   });
 });
+
+describe('a first start that the services refuse', () => {
+  before(startNewPhone);
+  after(() => phone.close());
+
+  it('gets its menus as soon as they answer', async () => {
+    await phone.page.clock.install();
+    await phone.control({ id: 'down', path: '/*', status: 500 });
+    await open();
+    await hasSent(HOME_MENU);
+    await phone.page.clock.fastForward(10_000);
+    await firstScreen().waitFor();
+
+    await phone.control({ remove: 'down' });
+    await phone.page.clock.fastForward(30_000);
+    await phone.page.getByRole('tab', { name: '娛樂' }).first().waitFor();
+    await phone.page.getByText('撲飛', { exact: true }).first().waitFor();
+  });
+});

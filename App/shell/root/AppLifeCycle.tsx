@@ -13,6 +13,7 @@ import { createUpdateAlerts } from './updateAlerts';
 import { useBackToQuit } from './useBackToQuit';
 import { useDebugLines } from './useDebugLines';
 import { useDeviceReports } from './useDeviceReports';
+import { useMissingFirstData } from './useMissingFirstData';
 import { createWarmStartAds } from './warmStartAds';
 
 interface AppLifeCycleProps {
@@ -31,6 +32,7 @@ export function AppLifeCycle({ appOpenAd, checkForUnseenNotification, routeMemor
   useDebugLines();
   useDeviceReports();
   useBackToQuit();
+  useMissingFirstData();
 
   useEffect(() => {
     let isAdExpired = false;
