@@ -13,6 +13,7 @@ import { getMultiplier } from '../../design/theme/getMultiplier';
 import { FastImage } from '../../design/widgets/FastImage';
 import { Images } from '../../Images/images';
 import type { ServiceCard } from './getCardApi';
+import { ServiceButton } from './ServiceButton';
 
 export interface ServiceItemStyles {
   widgetShadowStyle?: StyleProp<ViewStyle>;
@@ -88,27 +89,6 @@ function ServiceTag({ icon, name, color }: ServiceTagProps) {
   );
 }
 
-interface ServiceButtonProps {
-  label: string;
-  color?: string;
-  onPress: () => void;
-}
-
-function ServiceButton({ label, color, onPress }: ServiceButtonProps) {
-  const { style } = useAppDesign(createStyle);
-  return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      onPress={onPress}
-      style={[style.button, color ? { backgroundColor: color } : null]}
-    >
-      <Text allowFontScaling={false} numberOfLines={1} style={style.buttonText}>
-        {label}
-      </Text>
-    </TouchableOpacity>
-  );
-}
-
 const createStyle = ({ cornerRadius, shadow, sizing, spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
     frame: {
@@ -139,19 +119,5 @@ const createStyle = ({ cornerRadius, shadow, sizing, spacing, theme: { colors },
       ...typography.sizeAndSpacing.body.B3,
       flexShrink: 1,
       color: colors.typographyAndIcon.P2,
-    },
-    button: {
-      width: 160,
-      height: 36,
-      paddingHorizontal: spacing.s,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: 18,
-      backgroundColor: colors.button.P1,
-    },
-    buttonText: {
-      ...typography.font.medium,
-      ...typography.sizeAndSpacing.body.B3,
-      color: colors.static.white,
     },
   });

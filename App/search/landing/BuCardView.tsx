@@ -1,4 +1,4 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { FastImage } from '../../design/widgets/FastImage';
@@ -6,6 +6,7 @@ import { Images } from '../../Images/images';
 import { ChannelIcon } from '../../lists/channelHeader/ChannelIcon';
 import { getListInfoFromListItem } from '../../lists/listAddressing';
 import type { BuCardListItem } from '../../lists/listTypes';
+import { ServiceButton } from '../../Modules/ConnectAppWidget/ServiceButton';
 import type { LandingHandlers } from './useLandingHandlers';
 
 interface BuCardViewProps {
@@ -47,17 +48,9 @@ export function BuCardView({ item, listIndex, tab, onPressItem }: BuCardViewProp
         <Text allowFontScaling={false} numberOfLines={1} style={style.service}>
           {service?.listName}
         </Text>
-        {Boolean(actionButtonText) && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            onPress={() => onPressItem(listIndex, item, tab)}
-            style={style.button}
-          >
-            <Text allowFontScaling={false} numberOfLines={1} style={style.buttonText}>
-              {actionButtonText}
-            </Text>
-          </TouchableOpacity>
-        )}
+        {actionButtonText ? (
+          <ServiceButton label={actionButtonText} onPress={() => onPressItem(listIndex, item, tab)} />
+        ) : null}
       </View>
     </View>
   );
@@ -99,19 +92,5 @@ const createStyle = ({ cornerRadius, shadow, spacing, theme: { colors }, typogra
       ...typography.sizeAndSpacing.body.B4,
       flex: 1,
       color: colors.typographyAndIcon.S1,
-    },
-    button: {
-      width: 160,
-      height: 36,
-      alignItems: 'center',
-      justifyContent: 'center',
-      paddingHorizontal: spacing.s,
-      borderRadius: 18,
-      backgroundColor: colors.button.P1,
-    },
-    buttonText: {
-      ...typography.font.medium,
-      ...typography.sizeAndSpacing.body.B3,
-      color: colors.static.white,
     },
   });
