@@ -51,6 +51,16 @@ it('keeps the rows of a list whose next page fails', () => {
   expect(state.get('recommend')?.listItemInfos).toHaveLength(1);
 });
 
+it('takes no further page for a list that was emptied meanwhile', () => {
+  const state = reduce([
+    Actions.categoryListSuccess(RECOMMEND, rows(1), 5, null),
+    Actions.categoryArticleListRequest(ListType.RECOMMEND, 5),
+    Actions.clearList(RECOMMEND),
+    Actions.categoryListSuccess(RECOMMEND, rows(2), 9, 5),
+  ]);
+  expect(state.get('recommend')?.listItemInfos).toEqual([]);
+});
+
 it('lets a list ask again when the request of another list of its kind takes its place', () => {
   const state = reduce([
     Actions.tagListRequest(null, 7),

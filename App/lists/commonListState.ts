@@ -95,6 +95,8 @@ function storeOffsetPage(state: CommonListState, action: ActionOf<'CATEGORY_LIST
   const key = getListKey({ ...listParams, listType }, isChannelDetail);
   const previous = getListRecord(state, key);
   const isFirstPage = offset === null || offset === undefined;
+  // The list was emptied while its next page was on the way.
+  if (!isFirstPage && !previous.fetching && previous.listItemInfos.length === 0) return state;
   const storedRows = isFirstPage ? [] : previous.listItemInfos;
   const base = storedRows.length > 0 ? (storedRows[storedRows.length - 1].itemIndex ?? -1) + 1 : 0;
   const list = previous

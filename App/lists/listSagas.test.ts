@@ -116,10 +116,13 @@ it.each([
   );
 });
 
-it('keeps a list going when a reply cannot be read', async () => {
-  const { store, settle, listOf, stop } = startLists(() => ({ body: { items: 'none' } }));
-  store.dispatch(Actions.categoryArticleListRequest('hotArticle', null));
-  await settle();
-  stop();
-  expect(listOf('hotArticles')).toMatchObject({ fetching: false, error: 'UNKNOWN_ERROR' });
-});
+it.each([{ items: 'none' }, '<html>the login page of a public network</html>'])(
+  'keeps a list going when a reply cannot be read: %j',
+  async (body) => {
+    const { store, settle, listOf, stop } = startLists(() => ({ body }));
+    store.dispatch(Actions.categoryArticleListRequest('hotArticle', null));
+    await settle();
+    stop();
+    expect(listOf('hotArticles')).toMatchObject({ fetching: false, error: 'UNKNOWN_ERROR' });
+  },
+);

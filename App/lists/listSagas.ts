@@ -48,6 +48,9 @@ export function* handleArticleListResultV2(
   yield call(updateReactionTotals, rows);
 }
 
+/** A login page of a public network answers every request with success and a text. */
+const isFeedReply = ({ ok, data }: FeedResult) => ok && typeof (data ?? {}) === 'object';
+
 /** Every request ends in a stored page or a stored failure, so that no list waits for good. */
 function* loadPage(
   listParams: ListParams,
@@ -57,10 +60,12 @@ function* loadPage(
 ): SagaIterator<void> {
   try {
     const result: FeedResult = yield call(request);
-    if (result.ok) {
+    if (isFeedReply(result)) {
       yield call(handleArticleListResultV2, listParams, result.data, offset, isChannelDetail);
     } else {
-      yield put(CommonListActions.commonListFailure(listParams, result.problem, isChannelDetail));
+      yield put(
+        CommonListActions.commonListFailure(listParams, result.problem ?? 'UNKNOWN_ERROR', isChannelDetail),
+      );
     }
   } catch (error) {
     console.error(error);
@@ -132,8 +137,9 @@ export function* getOttVideo(
   { categoryId, offset }: ActionOf<'ottVideoListRequest'>,
 ): SagaIterator<void> {
   try {
-    const { ok, status, problem, data }: FeedResult = yield call(client.getOttVideo, offset);
-    if (ok) {
+    const result: FeedResult = yield call(client.getOttVideo, offset);
+    const { status, problem, data } = result;
+    if (isFeedReply(result)) {
       const rows = handleFeedItems(data?.items);
       yield call(updateReactionTotals, rows);
       yield put(CommonListActions.categoryListSuccess(OTT_LIST, rows, data?.nextOffset ?? null, offset));
@@ -142,8 +148,9 @@ export function* getOttVideo(
       yield put(CommonListActions.commonListFailure(OTT_LIST, status));
       yield put(OttVideoListActions.getOttVideoListMaintenance({ categoryId }));
     } else {
-      yield put(CommonListActions.commonListFailure(OTT_LIST, problem));
-      yield put(addToast({ toastrType: 'ERROR', title: String(problem) }));
+      const error = problem ?? 'UNKNOWN_ERROR';
+      yield put(CommonListActions.commonListFailure(OTT_LIST, error));
+      yield put(addToast({ toastrType: 'ERROR', title: error }));
     }
   } catch (error) {
     console.error(error);

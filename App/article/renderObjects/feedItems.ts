@@ -206,7 +206,7 @@ export function handleArticleData(item?: FeedItem | null): ListItem | null {
     case PROMOTION_ITEM.TITLE_ONLY:
     case PROMOTION_ITEM.IMAGE_PROMOTION:
     case PROMOTION_ITEM.MULTI_TEXT_FIELD: {
-      const promotion = item.data as FeedPromotion | undefined;
+      const promotion = (item.data ?? {}) as FeedPromotion;
       return {
         id: idText(promotion?.sourceId),
         type: 'promotionItem',

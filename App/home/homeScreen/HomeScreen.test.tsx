@@ -134,6 +134,7 @@ test('a shorter or an empty menu leaves a tab to stand on', async () => {
   await act(async () => store.dispatch(homeMenuSuccess(menu.slice(0, 2))));
   await wait();
   expect(screen.getByRole('tab', { name: '推薦', selected: true })).toBeTruthy();
+  expect(calls.at(-1)).toBe('推薦 loads');
   await act(async () => store.dispatch(homeMenuSuccess([])));
   expect(screen.getByText('feed of 推薦')).toBeTruthy();
   expect(store.getState().homeMenu.menuItemsV2).toEqual([]);

@@ -24,7 +24,7 @@ import { HomeTab, type HomeTabActions } from './HomeTab';
 import { trackHomeClick, trackTabView } from './homeEvents';
 import type { HomeScreenProps } from './homeScreenProps';
 import { getTabRouteName, getTabScene, type HomeTabScene } from './homeTabs';
-import { followTab } from './keepTabs';
+import { followTab, getTargetKey, leadsToSame } from './keepTabs';
 
 interface HomeScreenState {
   activeTab: number;
@@ -75,6 +75,7 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   }
 
   componentDidUpdate(previousProps: HomeScreenProps, previousState: HomeScreenState) {
+    this.replaceLostTab(previousProps, previousState);
     this.refreshForHomeButton(previousProps);
     this.refreshOnReturnToHome(previousProps);
     this.followLinkToTab(previousProps);
@@ -102,11 +103,16 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
 
   /** Whether the tab was open before: a feed that is new loads by itself. */
   private noteVisit(index: number): boolean {
-    const item = this.getItem(index);
-    const target = `${item?.actionType}/${item?.actionLink}`;
+    const target = getTargetKey(this.getItem(index));
     const wasVisited = this.visitedTabs.has(target);
     this.visitedTabs.add(target);
     return wasVisited;
+  }
+
+  /** A new menu without the reader's tab has put another in its place, whose feed may have been emptied. */
+  private replaceLostTab({ menuItems: previousItems }: HomeScreenProps, { activeTab }: HomeScreenState) {
+    if (this.props.menuItems === previousItems) return;
+    if (!leadsToSame(previousItems[activeTab], this.getItem(this.activeTab))) this.enterTab(this.activeTab);
   }
 
   private refreshForHomeButton({ route: previousRoute }: HomeScreenProps) {
@@ -179,18 +185,22 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   private changeTab(index: number) {
     const { activeTab: previous } = this;
     if (this.isRecommend(previous) && !this.isRecommend(index)) requestAdWithType(MainPage);
-    this.props.collapsibleAnimation.resetHeaderPosition();
     this.commonListViews.get(previous)?.clearList();
-    if (this.noteVisit(index)) this.commonListViews.get(index)?.regenerateList();
-    const webView = this.webViews.get(index);
-    if (webView?.getHiddenState()) webView.restoreWebview();
     if (previous !== index) this.webViews.get(previous)?.cleanWebview();
-    this.openChannelPage(index);
-    this.trackTabView(index);
+    this.enterTab(index);
     if (this.isOnTabPress && this.getScene(index).kind === 'issue')
       setTimeout(() => this.openIssue(index), 0);
     this.isOnTabPress = false;
     this.setState({ activeTab: index });
+  }
+
+  private enterTab(index: number) {
+    this.props.collapsibleAnimation.resetHeaderPosition();
+    if (this.noteVisit(index)) this.commonListViews.get(index)?.regenerateList();
+    const webView = this.webViews.get(index);
+    if (webView?.getHiddenState()) webView.restoreWebview();
+    this.openChannelPage(index);
+    this.trackTabView(index);
   }
 
   /** Selects a tab from code; the screens that lie over this one stay. */

@@ -1,11 +1,15 @@
 import type { NavigationState, Router } from '@react-navigation/native';
-import type { MenuItem } from '../homeMenu/menuMapping';
+import { MenuActionType, type MenuItem } from '../homeMenu/menuMapping';
 
 /** What a tab leads to, whatever its name and its place in the menu are. */
 export type TabTarget = Pick<MenuItem, 'actionLink' | 'actionType'>;
 
-const leadsToSame = (one?: Partial<TabTarget>, other?: Partial<TabTarget>) =>
-  one?.actionType === other?.actionType && one?.actionLink === other?.actionLink;
+/** Only the service's own menu gives the recommended feed a link. */
+export const getTargetKey = ({ actionLink, actionType }: Partial<TabTarget> = {}) =>
+  actionType === MenuActionType.RECOMMEND ? actionType : `${actionType}/${actionLink}`;
+
+export const leadsToSame = (one?: Partial<TabTarget>, other?: Partial<TabTarget>) =>
+  getTargetKey(one) === getTargetKey(other);
 
 /** Where the tab stands in a new menu; the first place when it is gone. */
 export const followTab = (tab: TabTarget | undefined, menuItems: readonly TabTarget[]) =>

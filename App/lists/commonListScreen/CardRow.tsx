@@ -37,6 +37,7 @@ export function CardRow({ item }: { item: ListItem }) {
   const register = useCallback((view: View | null) => registerCard(item, view), [registerCard, item]);
   const endVideo = useCallback(() => onVideoEnd(item), [onVideoEnd, item]);
 
+  if (!item.data) return null;
   return (
     <ContentBoundary content={item}>
       <CardItem

@@ -24,6 +24,8 @@ export function useFeatureIntro(host: ListHost, isCurrentScreen: boolean) {
 
   useEffect(() => {
     const { listType, state } = host.now();
+    // Another list would count it as seen without showing it.
+    if (listType !== ListType.RECOMMEND) return;
     const trackIntroEvent = (action: string, extra?: Payload) =>
       Tracker.trackEvent(EVT_CATEGORY.FEATURE_INTRO, action, {
         ...extra,
@@ -37,14 +39,13 @@ export function useFeatureIntro(host: ListHost, isCurrentScreen: boolean) {
     };
 
     const id = featureIntro?.id ?? 0;
-    // Lists that update together all see the intro as new: the state of the moment tells who was first.
     if (isCurrentScreen && id > 0 && !state.app.shownIntro.includes(id)) {
       isUnanswered.current = true;
       host.dispatch(AppActions.setShownIntro(id));
       trackIntroEvent(EVT_ACTION.FEATURE_INTRO_REACH);
     }
     if (!isUnanswered.current || !featureIntro) return;
-    if (listType === ListType.RECOMMEND && isCurrentScreen && !isPopUpOpen) {
+    if (isCurrentScreen && !isPopUpOpen) {
       const { url } = featureIntro;
       host.dispatch(
         openPopUpAlert(

@@ -71,8 +71,9 @@ export function useListLifecycle(
 
     const handleReturn = () => {
       const { state, isCurrentScreen: isCurrent } = host.now();
+      // What is on screen may be there again after the reload.
+      reach.restart();
       if (startToReloadSelector(state) && isCurrent) handle.regenerateList();
-      else reach.restart();
     };
     const subscription = AppState.addEventListener('change', (next) => {
       // Whoever decides about the reload flag hears of the same change.
