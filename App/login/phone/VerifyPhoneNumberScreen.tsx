@@ -7,11 +7,8 @@ import { RESEND_COUNTDOWN_IN_SECONDS } from '../../Config/constants';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
 import { useRequestAuthOtpRequestMutation, useVerifyPhoneOtpRequestMutation } from '../../session/authApi';
-import {
-  isNewMemberSelector,
-  loggedInPhoneSelector,
-  phoneOtpStatusSelector,
-} from '../../session/sessionSelectors';
+import { errorToast } from '../../session/sessionFeedback';
+import { isNewMemberSelector, loggedInPhoneSelector, phoneOtpSelector } from '../../session/sessionSelectors';
 import { NonSocialMethod, type OtpState, PhoneOtpStatus, resetOtp } from '../../session/sessionState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { closeLoginStack, redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
@@ -43,7 +40,9 @@ export function VerifyPhoneNumberScreen({
   const dispatch = useAppDispatch();
   const isNewMember = useAppSelector(isNewMemberSelector);
   const hasPhone = useAppSelector(loggedInPhoneSelector) !== undefined;
-  const isCodeWrong = useAppSelector(phoneOtpStatusSelector) === PhoneOtpStatus.validateError;
+  const otp = useAppSelector(phoneOtpSelector);
+  // Without an error code the service wasn't reached, and the code may well be right.
+  const isCodeWrong = otp.status === PhoneOtpStatus.validateError && otp.errorCode !== 0;
   const [verify, { isLoading: isPending }] = useVerifyPhoneOtpRequestMutation();
   const [requestCode] = useRequestAuthOtpRequestMutation();
   const { showFailure, showMerged } = useMergeResult(navigation, route);
@@ -57,6 +56,8 @@ export function VerifyPhoneNumberScreen({
       showMerged();
     } else if (status === PhoneOtpStatus.mergeError) {
       showFailure(errorCode);
+    } else if (status === PhoneOtpStatus.validateError && errorCode === 0) {
+      dispatch(errorToast(t('networkIssue')));
     } else if (status === PhoneOtpStatus.validateSuccess && isAuthenticateAction) {
       redirectLoggedInUser(navigation, route, isNewMember, dispatch);
     } else if (status === PhoneOtpStatus.validateSuccess) {

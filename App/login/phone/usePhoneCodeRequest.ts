@@ -4,6 +4,7 @@ import { EVT_ACTION } from '../../analytics/events';
 import { t } from '../../localisation/i18n';
 import { BIND_PHONE_USED } from '../../session/memberErrorCodes';
 import { useRequestPhoneOtpMutation } from '../../session/membershipApi';
+import { errorToast } from '../../session/sessionFeedback';
 import { isLoggedInSelector, loggedInPhoneSelector } from '../../session/sessionSelectors';
 import { type OtpState, PhoneOtpStatus, resetOtp } from '../../session/sessionState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
@@ -59,6 +60,8 @@ export function usePhoneCodeRequest(number: PhoneNumber, navigation: Navigation,
       setIsMergeOffered(true);
     } else {
       setErrorText(getPhoneOtpErrorMessage(errorCode));
+      // The service wasn't reached. This also speaks for a code asked for again on the next screen.
+      if (errorCode === 0) dispatch(errorToast(t('networkIssue')));
     }
     if (status === PhoneOtpStatus.sent) openCodeScreen();
   };
