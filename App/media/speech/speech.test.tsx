@@ -29,6 +29,16 @@ it('reads titles, teasers, texts and questions, and nothing too short or too lon
   );
   expect(getUtteranceTextFromArticle({ title: '題' })).toBe('題。');
   expect(getUtteranceTextFromArticle({})).toBeUndefined();
+  const withGaps = { htmlTokens: [null, [token('一'), null]] } as object;
+  const noText = { question: { htmlTokens: null } } as object;
+  expect(
+    getUtteranceTextFromArticle({
+      blocks: [
+        { blockType: 'text', ...withGaps },
+        { blockType: 'faq', questionsAndAnswers: [noText] },
+      ],
+    }),
+  ).toBe('。,一,,');
   expect(getUtteranceTextFromArticle({ title: '長'.repeat(3999) })).toHaveLength(4000);
   expect(getUtteranceTextFromArticle({ title: '長'.repeat(4000) })).toBeUndefined();
 });

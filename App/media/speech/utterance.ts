@@ -8,18 +8,19 @@ const TITLE_END = '。';
 
 type Readable = Pick<ArticleRenderObject, 'blocks' | 'teaser' | 'title'>;
 
-const contents = (paragraphs: readonly HtmlParagraph[] = []): string[] =>
-  paragraphs.flat().map(({ content }) => content ?? '');
+/** The service may leave out any part of a text. */
+const contents = (paragraphs?: readonly HtmlParagraph[] | null): string[] =>
+  (paragraphs ?? []).flat().map((token) => token?.content ?? '');
 
 /** What is read of a block; nothing for pictures, tables and the like. */
 function entriesOf({ blockType, htmlTokens, questionsAndAnswers }: ArticleBlock): string[] {
   if (blockType === ArticleBlockType.TEXT) {
-    const texts = contents(htmlTokens ?? undefined);
+    const texts = contents(htmlTokens);
     return texts.length > 0 ? texts : [''];
   }
   if (blockType === ArticleBlockType.FAQ) {
-    const pairs = (questionsAndAnswers ?? []).map(({ answer, question }) =>
-      [...contents(question?.htmlTokens), ...contents(answer?.htmlTokens)].join(''),
+    const pairs = (questionsAndAnswers ?? []).map((pair) =>
+      [...contents(pair?.question?.htmlTokens), ...contents(pair?.answer?.htmlTokens)].join(''),
     );
     return [pairs.join(',')];
   }
