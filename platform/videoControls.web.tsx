@@ -77,15 +77,31 @@ export function VideoControls({ session, phase, isFull, isShown, onToggleFull, o
     />
   );
 
+  const playButton = (
+    <View style={styles.middle}>
+      <View style={styles.disc}>
+        <IconButton
+          icon={isEnded ? 'replay' : isPaused ? 'play' : 'pause'}
+          label={isEnded ? '重播' : isPaused ? '播放' : '暫停'}
+          size={36}
+          onPress={using(() => (isPaused ? session.play() : session.video.pause()))}
+        />
+      </View>
+    </View>
+  );
+
   if (phase === 'ad') {
     return (
-      <Bar>
-        <Text allowFontScaling={false} style={styles.text}>
-          廣告 · {Math.max(0, Math.ceil(duration - time))} 秒後播放影片
-        </Text>
-        <View style={styles.space} />
-        {muteButton}
-      </Bar>
+      <>
+        {isPaused && playButton}
+        <Bar>
+          <Text allowFontScaling={false} style={styles.text}>
+            廣告 · {Math.max(0, Math.ceil(duration - time))} 秒後播放影片
+          </Text>
+          <View style={styles.space} />
+          {muteButton}
+        </Bar>
+      </>
     );
   }
   if (!isShown && !isPaused) {
@@ -93,16 +109,7 @@ export function VideoControls({ session, phase, isFull, isShown, onToggleFull, o
   }
   return (
     <>
-      <View style={styles.middle}>
-        <View style={styles.disc}>
-          <IconButton
-            icon={isEnded ? 'replay' : isPaused ? 'play' : 'pause'}
-            label={isEnded ? '重播' : isPaused ? '播放' : '暫停'}
-            size={36}
-            onPress={using(() => (isPaused ? session.play() : session.video.pause()))}
-          />
-        </View>
-      </View>
+      {playButton}
       <Bar>
         {session.info?.isLive ? (
           <Text allowFontScaling={false} style={[styles.text, styles.live]}>
