@@ -44,12 +44,14 @@ describe('the body of an article', () => {
     await text('取消').click();
   });
 
-  it('shows every kind of block in its order, and follows the links of a table', async () => {
+  it('shows every kind of block in its order, and follows the links of embeds and tables', async () => {
     await readToText('最後一道菜，永遠是一碗豬油撈飯。');
     await readToText('星星係俾人睇嘅');
     await readToText('加入候補名單');
     await readToText('+2');
-    await readToText('一碗飯的二十四分鐘');
+    await (await readToText('看完整食譜')).click();
+    await text('心臟科醫生每日行樓梯，其實只係四層').waitFor();
+    await page.goBack();
     await readToText('今晚的八道菜');
     await (await readToText('查看下周菜單')).click();
     await text('心臟科醫生每日行樓梯，其實只係四層').waitFor();

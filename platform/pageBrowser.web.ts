@@ -143,7 +143,7 @@ export class PageBrowser {
 
   private open(address: string, isReplace: boolean) {
     const url = getPageUrl(address, this.current.url);
-    if (!shouldLoad({ url, loading: this.isLoading }, this.props.onShouldStartLoadWithRequest)) return;
+    if (!shouldLoad({ url, loading: true }, this.props.onShouldStartLoadWithRequest)) return;
     const entry = { url, address: getFrameAddress(url), state: null, page: 0 };
     if (isReplace) this.entries[this.index] = entry;
     else this.addEntry(entry);

@@ -19,7 +19,7 @@ export interface WebViewMessageEvent {
 
 export interface WebViewLoadRequest {
   url: string;
-  /** The page before it hadn't finished loading. */
+  /** The view is loading; on a phone this load counts already. */
   loading: boolean;
 }
 

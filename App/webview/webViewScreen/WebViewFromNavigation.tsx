@@ -73,7 +73,6 @@ export function WebViewFromNavigation(props: WebViewFromNavigationProps) {
       openURL(target);
       return false;
     }
-    // Only what a page leads to by itself: a link that the reader taps opens here.
     if (loading && isInDomainList(browserDomains, target)) {
       openInAppBrowser(target, { useChrome: true });
       return false;
