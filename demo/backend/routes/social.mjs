@@ -24,11 +24,26 @@ const forReader = (handler) => (/** @type {Context} */ context) => {
   return account ? handler(context, account) : refusal(401, CODES.tokenInvalid);
 };
 
-/** One reaction at a time. @param {Context} context @param {Account} account */
-function react({ body }, account) {
-  const { reactionId, count } = /** @type {{reactionId: unknown, count: unknown}} */ (body.reactions ?? {});
-  account.reactions.set(String(body.refId), new Map([[String(reactionId), Number(count ?? 1)]]));
+/**
+ * One reaction at a time: a new one takes the place of the former, in the article's totals too.
+ * @param {Context} context @param {Account} account @param {Map<string, number>} [given]
+ */
+function setReaction({ body, world }, account, given = new Map()) {
+  const refId = String(body.refId);
+  const former = account.reactions.get(refId) ?? new Map();
+  for (const total of world.articlesById.get(refId.replace('article/', ''))?.socialReactions ?? []) {
+    total.totalCount += (given.get(total.reactionId) ?? 0) - (former.get(total.reactionId) ?? 0);
+  }
+  account.reactions.set(refId, given);
   return { success: true };
+}
+
+/** @param {Context} context @param {Account} account */
+function react(context, account) {
+  const { reactionId, count } = /** @type {{reactionId: unknown, count: unknown}} */ (
+    context.body.reactions ?? {}
+  );
+  return setReaction(context, account, new Map([[String(reactionId), Number(count ?? 1)]]));
 }
 
 export const socialRoutes = [
@@ -64,8 +79,8 @@ export const socialRoutes = [
   route(
     'DELETE',
     '/reaction/reactions',
-    forReader(({ body }, account) =>
-      account.reactions.delete(String(body.refId)) ? { success: true } : notFound(),
+    forReader((context, account) =>
+      account.reactions.get(String(context.body.refId))?.size ? setReaction(context, account) : notFound(),
     ),
   ),
 ];
