@@ -1,7 +1,7 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import hoistNonReactStatics from 'hoist-non-react-statics';
 import { type ComponentType, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { getArticleSelector } from '../article/articleState';
+import { articleSelector } from '../article/articleState';
 import { advertisingIdSelector, getAllSegmentsSelector } from '../Config/appSelectors';
 import { adConfigSelector, appOpenAdConfigSelector } from '../Config/configSelectors';
 import type { AppOpenAdControl } from '../Config/defaultAppConfig';
@@ -9,7 +9,7 @@ import { ArticleContentType } from '../lists/listTypes';
 import { getAppOpenAdType, isOpenViaDeeplink } from '../shell/deepLink/linkOrigin';
 import { isInDomainList } from '../shell/deepLink/webLink';
 import { useAppSelector } from '../shell/store/hooks';
-import { getIssueSelector } from '../stories/issueState';
+import { issueSelector } from '../stories/issueState';
 import { ArticleAppOpenAd } from './ArticleAppOpenAd';
 import type { AdContent } from './adTargeting';
 import type { AppOpenAdParams } from './useAppOpenAd';
@@ -63,12 +63,8 @@ const CONTENT_SCREENS: Partial<
 /** The article or issue that the screen brings itself, else the one its route names. */
 function useContent(route: ContentRoute, props: OpenedContent): OpenedContent {
   const { articleId, issueId, url } = route.params ?? {};
-  const storedArticle = useAppSelector((state) =>
-    articleId === undefined ? undefined : getArticleSelector(state)(articleId),
-  );
-  const storedIssue = useAppSelector((state) =>
-    issueId === undefined ? undefined : getIssueSelector(state)(Number(issueId)),
-  );
+  const storedArticle = useAppSelector(articleSelector(articleId));
+  const storedIssue = useAppSelector(issueSelector(issueId === undefined ? undefined : Number(issueId)));
   return {
     article: props.article ?? (storedArticle as Content | undefined),
     issue: props.issue ?? (route.name === 'IssueDetail' ? storedIssue : undefined),

@@ -158,6 +158,10 @@ export const getArticleSelector = createSelector(
       data.get(String(articleId)),
 );
 
+/** For a screen that may have no article. */
+export const articleSelector = (articleId: ArticleId | undefined) => (state: RootState) =>
+  articleId === undefined ? undefined : getArticleSelector(state)(articleId);
+
 /** Ads stay away from an article that isn't loaded yet. */
 export const getArticleBlockAdSelector = createSelector(
   getArticleSelector,

@@ -58,6 +58,10 @@ export function reducer(state: IssueState = INITIAL_STATE, anyAction: UnknownAct
 
 export const getIssueSelector = (state: RootState) => (issueId: number) => state.issue.data.get(issueId);
 
+/** For a screen that may have no issue. */
+export const issueSelector = (issueId: number | undefined) => (state: RootState) =>
+  issueId === undefined ? undefined : getIssueSelector(state)(issueId);
+
 /** Ads stay away from an issue that isn't loaded yet. */
 export const getIssueBlockAdSelector = (state: RootState) => (issueId: number) =>
   getIssueSelector(state)(issueId)?.blockAd ?? true;

@@ -8,7 +8,7 @@ import { latest } from '../../network/latest';
 import { addBrowsingHistory } from '../../personal/browsingHistoryState';
 import { rootReducer } from '../../shell/store/rootReducer';
 import { getIssue } from '../issueSagas';
-import { getIssueSelector, IssueActions, IssueTypes } from '../issueState';
+import { IssueActions, IssueTypes, issueSelector } from '../issueState';
 import { useIssue } from './useIssue';
 
 const article = (articleId: number) => ({ id: articleId, data: { articleId } });
@@ -48,7 +48,7 @@ test('a long block without an id keeps its articles for its own page', async () 
   const { asked, store } = start();
   store.dispatch(IssueActions.issueRequest(7, true));
   await asked[0].answer(issue(7, 6));
-  expect(getIssueSelector(store.getState())(7)?.mainImage).toMatchObject({ media_id: '9' });
+  expect(issueSelector(7)(store.getState())?.mainImage).toMatchObject({ media_id: '9' });
   expect(JSON.stringify(store.getState().commonList)).toContain('issueMore-7-0');
 });
 
@@ -59,7 +59,7 @@ test('an issue that is gone leaves the reading history and keeps its record', as
   store.dispatch(IssueActions.issueRequest(7, true));
   await asked[0].answer({ status: 404 });
   expect(store.getState().issue.hasError).toBe(true);
-  expect(getIssueSelector(store.getState())(7)).toBeDefined();
+  expect(issueSelector(7)(store.getState())).toBeDefined();
   expect(store.getState().browsingHistory.browsingHistoryDetails).toEqual({});
 });
 

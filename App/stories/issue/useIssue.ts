@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import type { IssueRecord } from '../issueRecord';
-import { getIssueSelector, IssueActions } from '../issueState';
+import { IssueActions, issueSelector } from '../issueState';
 
 interface IssueNeeds {
   /** The whole issue, loaded anew; otherwise any record will do. */
@@ -21,9 +21,7 @@ export function useIssue(
   { retrieveDetail, isCurrentScreen }: IssueNeeds,
 ): { issue?: IssueRecord; isLoaded: boolean; hasFailed: boolean; retry: () => void } {
   const dispatch = useAppDispatch();
-  const issue = useAppSelector((state) =>
-    issueId === undefined ? undefined : getIssueSelector(state)(issueId),
-  );
+  const issue = useAppSelector(issueSelector(issueId));
   const { fetching, hasError } = useAppSelector((state) => state.issue);
   const [storedIssue] = useState(issue);
   const requestCount = useRef(0);

@@ -6,7 +6,12 @@ import { BannerAd } from '../../ads/BannerAd';
 import { type AppOpenAdProps, withAppOpenAd } from '../../ads/withAppOpenAd';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
-import { ArticleActions, getArticleSelector, getRelatedArticlesSelector } from '../../article/articleState';
+import {
+  ArticleActions,
+  type ArticleEntry,
+  articleSelector,
+  getRelatedArticlesSelector,
+} from '../../article/articleState';
 import { HomeButton } from '../../article/headerButtons/HomeButton';
 import { getListInfoFromArticle } from '../../article/renderObjects/articleDerivedRecords';
 import { getListInfoFromIssue } from '../../article/renderObjects/feedItems';
@@ -24,7 +29,7 @@ import { useAppContext } from '../../shell/context/AppContext';
 import type { RouteParams } from '../../shell/navigation/routeParams';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { toIssueId } from '../issueRecord';
-import { getIssueSelector } from '../issueState';
+import { issueSelector } from '../issueState';
 import { onPressShareButton, onPressShareButtonForIssue } from '../lcsBar/barActions';
 import { PhotoStoryWaterfallList, type WaterfallHandle } from './PhotoStoryWaterfallList';
 import { getMediaId, getPhotoStoryMedia, type PhotoStoryMedia } from './photoStoryMedia';
@@ -46,12 +51,8 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
   const { bottom } = useSafeAreaInsets();
   const { style } = useAppDesign(createStyle);
 
-  const article = useAppSelector((state) =>
-    articleId === undefined ? undefined : getArticleSelector(state)(articleId),
-  );
-  const issue = useAppSelector((state) =>
-    issueId === undefined ? undefined : getIssueSelector(state)(issueId),
-  );
+  const article = useAppSelector(articleSelector(articleId));
+  const issue = useAppSelector(issueSelector(issueId));
   const relatedArticles = useAppSelector(getRelatedArticlesSelector)(articleId ?? '');
   const accountId = useAppSelector(accountIdSelector);
   const imageItems = useMemo(() => getPhotoStoryMedia(article, issue), [article, issue]);
@@ -201,7 +202,7 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
 }
 
 interface AnchoredBannerProps {
-  article: NonNullable<ReturnType<ReturnType<typeof getArticleSelector>>>;
+  article: ArticleEntry;
   onLoaded: () => void;
 }
 
