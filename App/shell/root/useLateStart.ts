@@ -4,6 +4,12 @@ import { homeMenuApi } from '../../home/homeMenu/homeMenuApi';
 import { isHomeMenuFetchedSelector } from '../../home/homeMenu/homeMenuState';
 import { shortcutApi } from '../../home/shortcut/shortcutApi';
 import { isInternetReachableSelector } from '../../network/networkSelectors';
+import { authApi } from '../../session/authApi';
+import {
+  allowToRefreshTokenSelector,
+  isTokenFetchingSelector,
+  isUserJwtExpiredSelector,
+} from '../../session/sessionSelectors';
 import { reactionApi } from '../../stories/reactionApi';
 import { type AppStore, useAppSelector, useAppStore } from '../store/hooks';
 import type { RootState } from '../store/rootState';
@@ -12,6 +18,7 @@ const RETRY_INTERVAL_MS = 30_000;
 const ONCE = { forceRefetch: true, subscribe: false };
 
 const areShortcutsMissing = (state: RootState) => state.shortcut.defaultList === null;
+/** Only at the very first start are there no menus from an earlier one. */
 const isMenuMissing = (state: RootState) => !isHomeMenuFetchedSelector(state) || areShortcutsMissing(state);
 
 function fetchMissing({ dispatch, getState }: AppStore) {
@@ -23,14 +30,29 @@ function fetchMissing({ dispatch, getState }: AppStore) {
   if (isEmpty(state.reactions.configs)) dispatch(reactionApi.endpoints.getConfigs.initiate(undefined, ONCE));
 }
 
-/** After a first start without a connection there is no menu from an earlier one: it comes as soon as it can. */
-export function useMissingFirstData(): void {
+/** A member whose tokens are out of date counts as logged out until they are renewed. */
+const isLoginToRenew = (state: RootState) =>
+  isUserJwtExpiredSelector(state) && allowToRefreshTokenSelector(state);
+
+function renewLogin({ dispatch, getState }: AppStore) {
+  if (isTokenFetchingSelector(getState())) return;
+  dispatch(authApi.endpoints.requestColdStartRefreshAccount.initiate());
+}
+
+/** Tries at once when the network is there, and then again and again. */
+function useRetries(isAwaited: (state: RootState) => boolean, run: (store: AppStore) => void): void {
   const store = useAppStore();
-  const isAwaited = useAppSelector((state) => isMenuMissing(state) && isInternetReachableSelector(state));
+  const isDue = useAppSelector((state) => isInternetReachableSelector(state) === true && isAwaited(state));
   useEffect(() => {
-    if (!isAwaited) return;
-    fetchMissing(store);
-    const timer = setInterval(() => fetchMissing(store), RETRY_INTERVAL_MS);
+    if (!isDue) return;
+    run(store);
+    const timer = setInterval(() => run(store), RETRY_INTERVAL_MS);
     return () => clearInterval(timer);
-  }, [isAwaited, store]);
+  }, [isDue, run, store]);
+}
+
+/** Makes up for what a start without a connection, or with a slow one, had to leave out. */
+export function useLateStart(): void {
+  useRetries(isMenuMissing, fetchMissing);
+  useRetries(isLoginToRenew, renewLogin);
 }
