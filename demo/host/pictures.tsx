@@ -100,6 +100,8 @@ function PlainPicture({
   startListener.current = onLoadStart;
   useEffect(() => {
     if (uri) startListener.current?.();
+    // When it is asked for again after another one, it is also tried again.
+    return () => setFailedUri(undefined);
   }, [uri]);
 
   const shown = uri === undefined || uri === failedUri ? standIn : uri;

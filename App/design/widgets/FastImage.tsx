@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { Image, type ImageProps, type ImageURISource } from 'react-native';
+import { useFailedPicture } from './useFailedPicture';
 
 const isUsable = (source: ImageProps['source']) =>
   typeof source === 'number'
@@ -10,7 +10,7 @@ const isUsable = (source: ImageProps['source']) =>
 export function FastImage({ source, defaultSource, onError, ...props }: ImageProps) {
   const { uri } = (source ?? {}) as ImageURISource;
   // A recycled row gets a new address: the failure of its old picture must not hide the new one.
-  const [failedUri, setFailedUri] = useState<string | null>(null);
+  const [failedUri, setFailedUri] = useFailedPicture();
   const isShown = isUsable(source) && (uri ?? '') !== failedUri;
   return (
     <Image

@@ -13,7 +13,7 @@ interface WeatherSummaryProps {
 
 export function WeatherSummary({ detailUrl, refreshing }: WeatherSummaryProps) {
   const { style, theme } = useAppDesign(createStyle);
-  const { data, isError, refetch } = useGetWeatherInfoQuery();
+  const { data, isError, refetch } = useGetWeatherInfoQuery(undefined, { refetchOnReconnect: true });
   useEffect(() => {
     if (refreshing) refetch();
   }, [refreshing, refetch]);

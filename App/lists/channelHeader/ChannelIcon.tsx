@@ -3,6 +3,7 @@ import { Image, type ImageStyle, type StyleProp, View, type ViewStyle } from 're
 import { MediaSize } from '../../article/renderObjects/mediaImages';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { useFailedPicture } from '../../design/widgets/useFailedPicture';
 import { Images } from '../../Images/images';
 
 interface ChannelIconProps {
@@ -22,7 +23,7 @@ export function ChannelIcon({
 }: ChannelIconProps) {
   const style = useThemeStyle(themeStyles);
   const [loadedPath, setLoadedPath] = useState<string | null>();
-  const [failedPath, setFailedPath] = useState<string>();
+  const [failedPath, setFailedPath] = useFailedPicture();
   return (
     <View style={[containerStyle, enableGriefMode && style.colourless]}>
       <Image
@@ -32,7 +33,7 @@ export function ChannelIcon({
             : Images.defaultChannelAvatar
         }
         resizeMode="cover"
-        onError={() => setFailedPath(imagePath)}
+        onError={() => setFailedPath(imagePath ?? null)}
         onLoadEnd={() => setLoadedPath(imagePath ?? null)}
         style={[loadedPath !== (imagePath ?? null) && style.loading, iconStyle]}
       />

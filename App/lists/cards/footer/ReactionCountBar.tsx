@@ -1,8 +1,9 @@
-import { Image, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { spacing } from '../../../design/kit/tokens';
 import { growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
+import { FastImage } from '../../../design/widgets/FastImage';
 import { t } from '../../../localisation/i18n';
 import type { AllowedReaction } from '../../../stories/reactionsState';
 
@@ -41,7 +42,7 @@ export function ReactionCountBar(props: ReactionCountBarProps) {
             { zIndex: topReactionIcons.length - index },
           ]}
         >
-          <Image fadeDuration={0} source={{ uri: imgAfterReactionUrls }} style={style.picture} />
+          <FastImage fadeDuration={0} source={{ uri: imgAfterReactionUrls }} style={style.picture} />
         </View>
       ))}
       <Text
