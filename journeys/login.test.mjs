@@ -53,6 +53,11 @@ describe('login', () => {
     await text('手機驗證錯誤／驗證碼已使用').waitFor();
     await text('確定').click();
     await text('請輸入正確驗證碼').waitFor();
+    await phone.control({ id: 'down', path: '/auth/v2/verifyOtp', drop: true });
+    await giveCode('登入');
+    await text('網絡連線問題，請稍後再試').waitFor();
+    assert.equal(await text('請輸入正確驗證碼').count(), 0);
+    await phone.control({ remove: 'down' });
     await giveCode('登入');
 
     await joinAs(' 新讀者');

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useLayoutEffect, useRef } from 'react';
 import { ActivityIndicator, Text, TextInput, View } from 'react-native';
@@ -43,7 +44,8 @@ export function PhoneLogin({
     focusPhoneNumber: () => phoneInput.current?.focusPhoneNumber(),
     onVerified() {
       runSuccessAction(route.params?.successAction, dispatch);
-      navigation.goBack();
+      // Only this screen goes, not one that the action has opened over it.
+      navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
     },
   });
 

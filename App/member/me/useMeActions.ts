@@ -79,7 +79,7 @@ export function useMeActions() {
       }
     },
 
-    onPressServiceItem({ key, url }: MeItemConfig) {
+    onPressServiceItem({ key, url = '' }: Partial<MeItemConfig> & Pick<MeItemConfig, 'key'>) {
       trackOnClickEvent({ button: key, destination: url, ui_label: 'service_card' });
       trackOpenedLink(url);
       dispatch(updateInternalDeepLink(url));
