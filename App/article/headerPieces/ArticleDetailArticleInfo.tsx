@@ -100,7 +100,8 @@ const themeStyles = StyleFactory.createStyle(({ colors, style: styles }) => ({
   },
   labels: { flexDirection: 'row', alignItems: 'center', gap: spacing.s, marginBottom: spacing.xs },
   title: { ...styles.h1, marginBottom: spacing.xs },
-  author: { ...styles.meta1, marginBottom: spacing.xs },
+  // Names in Latin letters are torn apart when they are set to both edges.
+  author: { ...styles.meta1, textAlign: 'left', marginBottom: spacing.xs },
   times: { marginBottom: spacing.m },
   published: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.xs },
   clock: { width: 16, height: 16, marginRight: 6, tintColor: colors.secondaryText },
