@@ -49,6 +49,8 @@ export function WebView(props: WebViewProps) {
         mediaPlaybackRequiresUserAction={false}
         paymentRequestEnabled
         setSupportMultipleWindows={false}
+        // What stands still in the screen around it can't be enlarged either.
+        setBuiltInZoomControls={props.scrollEnabled !== false}
         // Every address comes to the decision below.
         originWhitelist={['*']}
         onMessage={({ nativeEvent }) => {

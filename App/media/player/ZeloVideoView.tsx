@@ -26,7 +26,7 @@ export function ZeloVideoView({ options, onVideoEvent, style, children, ...given
   };
 
   return (
-    <View style={[styles.container, style]}>
+    <View onStartShouldSetResponder={claimTouch} style={[styles.container, style]}>
       {error ? (
         <Pressable accessibilityRole="button" style={styles.error} onPress={() => setError('')}>
           <Text style={styles.errorText}>{error}</Text>
@@ -43,6 +43,9 @@ export function ZeloVideoView({ options, onVideoEvent, style, children, ...given
     </View>
   );
 }
+
+/** A press on the player is none on the card around it. */
+const claimTouch = () => true;
 
 const withDefaults = ({
   autoLandscape = false,
