@@ -172,7 +172,7 @@ describe('a first start that the services refuse', () => {
   before(startNewPhone);
   after(() => phone.close());
 
-  it('gets its menus as soon as they answer', async () => {
+  it('gets its menus, and later the comments, as soon as they answer', async () => {
     await phone.page.clock.install();
     await phone.control({ id: 'down', path: '/*', status: 500 });
     await open();
@@ -184,5 +184,9 @@ describe('a first start that the services refuse', () => {
     await phone.page.clock.fastForward(30_000);
     await phone.page.getByRole('tab', { name: '娛樂' }).first().waitFor();
     await phone.page.getByText('撲飛', { exact: true }).first().waitFor();
+
+    await phone.page.evaluate(() => globalThis.__zelo.openLink('https://www.zelo.example/article/60210904'));
+    await phone.page.getByLabel('LCSBar-commentInputBox-touch', { exact: true }).click();
+    await phone.page.getByLabel('comment-likeButton-touch-0').waitFor();
   });
 });

@@ -3,6 +3,7 @@ import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { createApi, type FetchBaseQueryError, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
 import { addToast } from '../../design/toast/toastrState';
 import { t } from '../../localisation/i18n';
+import { TokenActions } from '../../session/tokens/tokensState';
 import { startAppListening } from '../../shell/store/listenerMiddleware';
 import type { RootState } from '../../shell/store/rootState';
 import {
@@ -211,7 +212,10 @@ export const commentApi = createApi({
         const state = stateOf(api);
         const accessToken = accessTokenSelector(appType)(state);
         // The list stays marked as being fetched: it is asked for again when the token comes.
-        if (!accessToken) return DONE;
+        if (!accessToken) {
+          api.dispatch(TokenActions.getCommentAccessTokenRequest());
+          return DONE;
+        }
 
         const { isLatest, keepReactions } = beginListRequest(`${appType}/${displayMode}/${mainId}`);
         const query = encodeCommentPostData({
