@@ -1,4 +1,7 @@
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { ListNotice } from '../../design/widgets/ListNotice';
+import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
 import type { IssueRecord } from '../issueRecord';
 import { IssueCover } from './IssueCover';
 import { useIssue } from './useIssue';
@@ -12,8 +15,14 @@ interface IssueSummaryProps {
 
 /** The whole content of an issue tab: a card that leads to the issue. */
 export function IssueSummary({ issueId, containerStyle, isCurrentScreen, onPress }: IssueSummaryProps) {
-  const { issue } = useIssue(issueId, { retrieveDetail: false, isCurrentScreen });
-  if (!issue) return null;
+  const { issue, hasFailed, retry } = useIssue(issueId, { retrieveDetail: false, isCurrentScreen });
+  if (!issue) {
+    return hasFailed ? (
+      <View style={containerStyle}>
+        <ListNotice icon={Images.icoInfo} text={t('errorHappenRetry')} onRetry={retry} />
+      </View>
+    ) : null;
+  }
   const open = () => onPress?.(issue);
   return (
     <TouchableOpacity accessible={false} activeOpacity={0.8} onPress={open} style={containerStyle}>

@@ -94,6 +94,8 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
   const { style } = useAppDesign(createStyle);
   const { adConfig } = useAppContext();
   const accountId = useAppSelector(accountIdSelector);
+  const hasRelatedFailed = useAppSelector((state) => state.article.relatedError !== null);
+  const mayRelatedCome = !hasRelatedFailed && article?.relatedArticlesFromApi === undefined;
   const list = useRef<FlatList<WaterfallRow>>(null);
   const cards = useRef(new Map<number, MediaCardHandle>()).current;
   const [isShortcutShown, setIsShortcutShown] = useState(false);
@@ -242,13 +244,12 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
       case 'heading':
         return (
           <View style={style.heading}>
-            {relatedArticles.length > 0 ? (
+            {relatedArticles.length > 0 && (
               <Text accessibilityRole="header" allowFontScaling={false} style={style.headingText}>
                 {t('suggestArticles')}
               </Text>
-            ) : (
-              <ActivityIndicator size="large" />
             )}
+            {mayRelatedCome && <ActivityIndicator size="large" />}
           </View>
         );
       case 'article':
