@@ -87,7 +87,11 @@ export function useListLifecycle(
   useEffect(() => {
     const hasReturned = isCurrentScreen && !wasCurrentScreen.current;
     wasCurrentScreen.current = isCurrentScreen;
-    if (hasReturned && !isBottomTabRoute(host.now().props.routeName)) reach.restart();
+    if (!hasReturned) return;
+    const { list, props } = host.now();
+    if (!isBottomTabRoute(props.routeName)) reach.restart();
+    // A failure doesn't outlast the reader's next visit.
+    if (list.error && !list.fetching && list.rows.length === 0) requestPage(host);
   }, [host, reach, isCurrentScreen]);
 
   const { scrollToTop } = scroll;

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import uniqBy from 'lodash/uniqBy';
 import { useEffect, useRef, useState } from 'react';
 import type { ListOffset } from '../../lists/commonListActions';
@@ -99,11 +100,12 @@ export function useMemberZonePages(isConnected: boolean | null | undefined) {
     if (!fetching && !isEndOfList) load(tab, pageIndex + 1);
   };
 
-  // What failed while the phone was offline is asked for again.
-  const wasConnected = useRef(isConnected);
+  // What failed is asked for again when the phone is connected again or the reader comes back.
+  const canLoad = useIsFocused() && isConnected !== false;
+  const couldLoad = useRef(canLoad);
   useEffect(() => {
-    if (isConnected && wasConnected.current === false && live.current.hasFailed) retrieveMore();
-    wasConnected.current = isConnected;
+    if (canLoad && !couldLoad.current && live.current.hasFailed) retrieveMore();
+    couldLoad.current = canLoad;
   });
 
   return {
