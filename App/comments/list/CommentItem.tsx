@@ -33,7 +33,7 @@ interface CommentItemProps {
 
 export const CommentItem = memo(function CommentItem(props: CommentItemProps) {
   const { comment, handlers, reactions, testPropsId = '' } = props;
-  const { attachmentUrl, content, id, isEdited, userImageUrl, userName } = comment;
+  const { attachmentUrl, content, isEdited, userImageUrl, userName } = comment;
   const { onClickOptionButton } = handlers;
   const { style } = useAppDesign(createStyle);
   return (
@@ -63,7 +63,7 @@ export const CommentItem = memo(function CommentItem(props: CommentItemProps) {
           {attachmentUrl ? (
             <Image source={{ uri: attachmentUrl }} resizeMode="contain" style={style.sticker} />
           ) : (
-            <ReadMoreText key={id} text={content} style={style.text} />
+            <ReadMoreText key={content} text={content} style={style.text} />
           )}
         </View>
         {isEdited && (

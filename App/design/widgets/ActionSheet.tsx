@@ -46,7 +46,12 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
   const leave = () => close(sheet.cancelButtonIndex);
 
   return (
-    <Modal transparent animationType="none" statusBarTranslucent onRequestClose={leave}>
+    <Modal
+      transparent
+      animationType="none"
+      statusBarTranslucent
+      onRequestClose={() => close(sheet.cancelButtonIndex)}
+    >
       <Animated.View
         style={[
           styles.backdrop,
