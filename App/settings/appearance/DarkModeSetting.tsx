@@ -37,7 +37,9 @@ export function DarkModeSetting() {
       accessible={false}
       style={style.screen}
     >
-      <Text style={style.title}>{t('darkModeSetting.title')}</Text>
+      <Text allowFontScaling={false} style={style.title}>
+        {t('darkModeSetting.title')}
+      </Text>
       {OPTIONS.map(({ key, label }) => (
         <View key={key} style={style.row}>
           <ChoiceRow isTicked={key === chosen} label={label} onPressRow={() => choose(key)} />

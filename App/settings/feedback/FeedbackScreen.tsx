@@ -1,3 +1,4 @@
+import { useHeaderHeight } from '@react-navigation/elements';
 import { type RouteProp, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
@@ -24,6 +25,7 @@ const trackClose = () => Tracker.trackEvent(EVT_CATEGORY.FEEDBACK_PAGE, EVT_ACTI
 export function FeedbackScreen({ route }: { route: RouteProp<FeedbackScreens, 'FeedbackForm'> }) {
   const { style } = useAppDesign(createStyle);
   const navigation = useNavigation();
+  const headerHeight = useHeaderHeight();
   const [submitZendesk, { isLoading, isSuccess }] = useSubmitZendeskMutation();
   const [message, setMessage] = useState('');
   const [contact, setContact] = useState('');
@@ -88,7 +90,7 @@ export function FeedbackScreen({ route }: { route: RouteProp<FeedbackScreens, 'F
   const isContactWrong = contact !== '' && !validateEmail(contact);
 
   return (
-    <KeyboardAvoidingView style={style.screen}>
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={headerHeight} style={style.screen}>
       <ScrollView
         {...testProps(accessibilityLabels.FEEDBACK.SCREEN)}
         accessible={false}
