@@ -206,6 +206,21 @@ describe('the shortcut editor', () => {
   afterEach(() => assert.deepEqual(app.phone.errors, []));
   after(() => app?.phone.close());
 
+  it('drops its question when a link opens another screen, and goes on with the edit after it', async () => {
+    const { page, visible, openLink } = app;
+    await openLink('zelo://shortcut?action=edit');
+    await visible('下一步').waitFor();
+    await page.goBack();
+    await visible('是否放棄編輯捷徑？').waitFor();
+    await openLink('zelo://setting');
+    await visible('設定').waitFor();
+    await visible('是否放棄編輯捷徑？').waitFor({ state: 'hidden' });
+    await page.goBack();
+    await visible('下一步').waitFor();
+    await page.goBack();
+    await visible('放棄').click();
+  });
+
   it('puts the chosen shortcuts in order by finger and by keyboard, also for the next start', async () => {
     const { phone, page, visible, label } = app;
     const shortcut = (name) => label(`shortcut-selected-touch-${name}`);

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { motionMs } from '../../../platform/motion';
+import { getFrontScreenKey, navigationRef } from '../../shell/navigation/navigation';
 import type { ActionSheetOptions } from './actionSheetTypes';
 
 const SLIDE_IN_MS = 225;
@@ -44,6 +45,15 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
     slide(progress, 0, SLIDE_OUT_MS, () => onClosed(index));
   };
   const leave = () => close(sheet.cancelButtonIndex);
+
+  const leaveUnanswered = useEffectEvent(leave);
+  // A link can put another screen under the sheet, one that it doesn't ask about.
+  useEffect(() => {
+    const askingScreen = getFrontScreenKey();
+    return navigationRef.addListener('state', () => {
+      if (getFrontScreenKey() !== askingScreen) leaveUnanswered();
+    });
+  }, []);
 
   return (
     <Modal

@@ -60,6 +60,14 @@ export const getNavigationRootState = (): NavigationState | undefined =>
 export const getActiveRoute = (): Route<string, object | undefined> | null =>
   navigationRef.current?.getCurrentRoute() ?? null;
 
+/** Names the screen in front; which of its own tabs is open plays no part. */
+export function getFrontScreenKey(
+  state: AnyNavigationState | undefined = getNavigationRootState(),
+): string | undefined {
+  const route = state?.routes[state.index ?? 0];
+  return route?.state?.type === 'stack' ? getFrontScreenKey(route.state) : route?.key;
+}
+
 /** The bottom-tab navigator, when a tab is in front. */
 function findTabState(state: AnyNavigationState | undefined | null): AnyNavigationState | undefined {
   if (!state || state.type === 'tab') return state ?? undefined;
