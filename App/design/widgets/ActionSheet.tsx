@@ -56,12 +56,7 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
   }, []);
 
   return (
-    <Modal
-      transparent
-      animationType="none"
-      statusBarTranslucent
-      onRequestClose={() => close(sheet.cancelButtonIndex)}
-    >
+    <Modal transparent animationType="none" statusBarTranslucent onRequestClose={leave}>
       <Animated.View
         style={[
           styles.backdrop,
