@@ -66,11 +66,13 @@ export function* getRelatedArticles(
     client.getRelatedArticles,
     articleId,
   );
-  yield put(
-    ok && data
-      ? ArticleActions.relatedArticleSuccess(articleId, data.items ?? [])
-      : ArticleActions.relatedArticleFailure(articleId, problem),
-  );
+  if (!ok || !data) {
+    yield put(ArticleActions.relatedArticleFailure(articleId, problem));
+    return;
+  }
+  // Without an id there is nothing to open.
+  const items = (data.items ?? []).filter((item) => item?.data?.articleId);
+  yield put(ArticleActions.relatedArticleSuccess(articleId, items));
 }
 
 /** Each loaded article may push older ones out of the store. */
