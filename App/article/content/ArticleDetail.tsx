@@ -4,6 +4,7 @@ import { RefreshControl } from '../../../platform/refreshControl';
 import type { CommentPreviewHandle } from '../../comments/preview/CommentPreview';
 import { ArticleDetailSkeleton } from '../../design/skeletons';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { ContentBoundary } from '../../design/widgets/ContentBoundary';
 import { refreshStyle } from '../../lists/commonListScreen/refreshStyle';
 import { ArticleContentType } from '../../lists/listTypes';
 import type { ServiceConnectWidgetHandle } from '../../Modules/ConnectAppWidget/ServiceConnectWidget';
@@ -163,7 +164,11 @@ export const ArticleDetail = memo(function ArticleDetail(
     <ArticlePageContext value={page}>
       <RowsInViewContext value={inView.rows}>
         <View style={style.screen}>
-          {pinnedVideo && <TopVideo video={pinnedVideo} rowKey="top" />}
+          {pinnedVideo && (
+            <ContentBoundary content={pinnedVideo}>
+              <TopVideo video={pinnedVideo} rowKey="top" />
+            </ContentBoundary>
+          )}
           <FlatList
             ref={listRef}
             data={rows}
