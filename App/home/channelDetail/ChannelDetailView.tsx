@@ -60,6 +60,7 @@ export class ChannelDetailView extends Component<AllProps, { isAnchoredAdFetched
   state = { isAnchoredAdFetched: false };
 
   private readonly commonListViews = new Map<number, CommonListScreenHandle>();
+  private readonly visitedTabs = new Set<number>();
   private activeTab = 0;
   private isOnTabPress = false;
 
@@ -68,6 +69,7 @@ export class ChannelDetailView extends Component<AllProps, { isAnchoredAdFetched
     if (listParams.listType === 'tag') getTagInfo(listParams.tagId ?? '0');
     this.updateHeader(listInfo);
     this.activeTab = this.getTargetTab();
+    if (this.hasTabs) this.visitedTabs.add(this.activeTab);
   }
 
   componentDidUpdate(previous: AllProps) {
@@ -79,6 +81,7 @@ export class ChannelDetailView extends Component<AllProps, { isAnchoredAdFetched
     if (!this.hasTabs) return;
     if (previous.menuItems.length < 2) {
       this.activeTab = this.getTargetTab();
+      this.visitedTabs.add(this.activeTab);
       this.trackViewEvent(this.activeTab);
       return;
     }
@@ -145,7 +148,9 @@ export class ChannelDetailView extends Component<AllProps, { isAnchoredAdFetched
     if (this.activeTab !== findTab(menuItems, listInfo)) {
       this.commonListViews.get(this.activeTab)?.clearList();
     }
-    this.commonListViews.get(newIndex)?.regenerateList();
+    // A list that is new loads by itself.
+    if (this.visitedTabs.has(newIndex)) this.commonListViews.get(newIndex)?.regenerateList();
+    this.visitedTabs.add(newIndex);
   }
 
   private onTabPress = (index: number) => {
