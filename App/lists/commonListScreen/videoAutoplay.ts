@@ -51,13 +51,9 @@ export function nextAutoplayState(
     onScreenRows.every((row, index) => row === state.onScreenRows[index]) &&
     lineRow === state.lineRow;
   if (isUnchanged) return state;
-  let { previousLineRow } = state;
-  if (!lineRow && state.lineRow) {
-    previousLineRow = state.lineRow;
-  } else if (previousLineRow && !isAmong(state.onScreenRows, previousLineRow)) {
-    previousLineRow = null;
-  }
-  return { onScreenRows, lineRow, previousLineRow };
+  const lastLineRow = state.lineRow ?? state.previousLineRow;
+  const playsOn = !lineRow && lastLineRow !== null && isAmong(onScreenRows, lastLineRow);
+  return { onScreenRows, lineRow, previousLineRow: playsOn ? lastLineRow : null };
 }
 
 const isOnLine = (view: View) =>
