@@ -6,6 +6,8 @@ import type { Ref } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
+import { AppActions } from '../../Config/appState';
+import { defaultAppConfig } from '../../Config/defaultAppConfig';
 import type {
   CommonListScreenHandle,
   CommonListScreenProps,
@@ -71,6 +73,7 @@ async function openHome(deeplink: typeof outsideLink | null = null) {
         <Stack.Navigator>
           <Stack.Screen name="MainTab" component={MainTab} />
           <Stack.Screen name="ArticleDetail" component={Elsewhere} />
+          <Stack.Screen name="WebView" component={Elsewhere} />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -126,6 +129,17 @@ describe('while an outside link is followed no feed loads', () => {
     expect(calls.at(-1)).toBe('體育 loads');
     expect(calls.filter((call) => call === '體育 loads')).toHaveLength(1);
   });
+});
+
+test('a link to the tab of a channel on the web ends on its page', async () => {
+  const store = await openHome();
+  const webViewChannels = { enable: true, channelIds: ['2'], zoneIds: [] };
+  await act(async () => {
+    store.dispatch(AppActions.loadAppConfigSuccess({ ...defaultAppConfig, webViewChannels }));
+    navigationRef.navigate('MainTab', { screen: 'Home', params: { targetTab: 1, timestamp: Date.now() } });
+  });
+  await wait();
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'WebView', params: { title: '港聞' } });
 });
 
 test('a shorter or an empty menu leaves a tab to stand on', async () => {

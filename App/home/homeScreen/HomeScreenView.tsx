@@ -139,7 +139,11 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     const previous = previousRoute.params ?? {};
     if (targetTab === previous.targetTab && timestamp <= (previous.timestamp ?? 0)) return;
     this.changeTab(targetTab);
-    setTimeout(() => this.goToTab(targetTab), TAB_SELECTION_DELAY_MS);
+    setTimeout(() => {
+      // Closes what lies over the tabs, so the page of a channel comes after it.
+      this.goToTab(targetTab);
+      this.openChannelPage(targetTab);
+    }, TAB_SELECTION_DELAY_MS);
   }
 
   private introduceChannelManagement(previousProps: HomeScreenProps, previousState: HomeScreenState) {
@@ -179,7 +183,9 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   };
 
   private onTabChange = (index: number) => {
-    if (index !== this.activeTab) this.changeTab(index);
+    if (index === this.activeTab) return;
+    this.changeTab(index);
+    this.openChannelPage(index);
   };
 
   private changeTab(index: number) {
@@ -199,11 +205,10 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     if (this.noteVisit(index)) this.commonListViews.get(index)?.regenerateList();
     const webView = this.webViews.get(index);
     if (webView?.getHiddenState()) webView.restoreWebview();
-    this.openChannelPage(index);
     this.trackTabView(index);
   }
 
-  /** Selects a tab from code; the screens that lie over this one stay. */
+  /** Selects a tab from code. */
   private goToTab(index: number) {
     const item = this.getItem(index);
     if (!item) return;
