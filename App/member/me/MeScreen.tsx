@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { isPointSystemEnableSelector } from '../../Config/appSelectors';
@@ -10,7 +11,7 @@ import { t } from '../../localisation/i18n';
 import { accountIdSelector, isLoggedInSelector, profileSelector } from '../../session/sessionSelectors';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { useLazyGetMyMembershipPointQuery } from '../points/currencyApi';
-import { resetMyMembershipPoint } from '../points/myMembershipPointState';
+import { myPointStateSelector, resetMyMembershipPoint } from '../points/myMembershipPointState';
 import type { MemberLayout } from './AuthorHeader';
 import { AuthorSmallHeader } from './AuthorSmallHeader';
 import { MeGeneralItem } from './MeGeneralItem';
@@ -39,6 +40,7 @@ export function MeScreen() {
   const isPointSystemEnable = useAppSelector(isPointSystemEnableSelector);
   const operationItems = useAppSelector(meOperationItemsSelector);
   const serviceItems = useAppSelector(meServiceItemsSelector);
+  const { hasError: hasPointError } = useAppSelector(myPointStateSelector);
   const actions = useMeActions();
   const [getMyMembershipPoint] = useLazyGetMyMembershipPointQuery();
 
@@ -60,6 +62,14 @@ export function MeScreen() {
   useEffect(() => {
     if (isLoggedIn && isPointSystemEnable) getMyMembershipPoint();
   }, [accountId, getMyMembershipPoint, isLoggedIn, isPointSystemEnable]);
+
+  const isFocused = useIsFocused();
+  const retryPoints = useEffectEvent(() => {
+    if (hasPointError && isLoggedIn && isPointSystemEnable) getMyMembershipPoint();
+  });
+  useEffect(() => {
+    if (isFocused) retryPoints();
+  }, [isFocused]);
 
   const handleOnLayout = ({ container, nickname }: MemberLayout) => {
     const { height } = container.nativeEvent.layout;
