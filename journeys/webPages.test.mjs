@@ -79,17 +79,19 @@ describe('web pages', () => {
       assert.deepEqual(await ask(frame, 'OPEN_SHARE_DIALOG'), {});
       await visible('取消').click();
 
+      // The browser may lose a touch on a frame of another site that a dialog has just covered.
+      const press = (type) => frame.getByText(type, { exact: true }).dispatchEvent('click');
       const more = page.getByLabel('header_right-btn').filter({ visible: true });
       for (const type of ['NAVIGATE_TO_ARTICLE', 'NAVIGATE_TO_APP_VIA_DEEPLINK']) {
-        await frame.getByText(type, { exact: true }).click();
+        await press(type);
         await more.waitFor({ state: 'hidden' });
         await page.goBack();
         await more.waitFor();
       }
-      await frame.getByText('BIND_PHONE').click();
+      await press('BIND_PHONE');
       await visible('綁定手機號碼').waitFor();
       await page.goBack();
-      await frame.getByText('NAVIGATE_GO_BACK').click();
+      await press('NAVIGATE_GO_BACK');
       await page.getByRole('tab', { name: '推薦' }).waitFor();
     });
   }
