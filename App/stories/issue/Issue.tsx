@@ -2,18 +2,16 @@ import { useRoute } from '@react-navigation/native';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ArticleDetailAdvertisement } from '../../ads/ArticleDetailAdvertisement';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
-import { getAllSegmentsSelector } from '../../Config/appSelectors';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { useAppContext } from '../../shell/context/AppContext';
-import { useAppSelector } from '../../shell/store/hooks';
 import { PreventMultiClickFunc } from '../../utilities/preventMultiClick';
 import type { IssueRecord } from '../issueRecord';
 import { IssueArticles } from './IssueArticles';
 import { IssueCover } from './IssueCover';
+import { IssueDetailAdvertisement } from './IssueDetailAdvertisement';
 import { IssueCode, IssueGallery, IssueImage, IssueVideo } from './IssueMediaBlocks';
 import { ISSUE_MENU_HEIGHT, IssueMenu } from './IssueMenu';
 import { issueIdText, trackIssueClick } from './issueEvents';
@@ -42,7 +40,6 @@ export function Issue(props: IssueProps) {
   const { issue, isCurrentScreen, needScrollToMenuId, onNavigateToDetailCallback } = props;
   const pageStyle = useThemeStyle(themeStyles);
   const { adConfig } = useAppContext();
-  const adSegments = useAppSelector(getAllSegmentsSelector);
   const rows = useMemo(() => getIssueRows(issue, adConfig.ISSUE_DETAIL), [issue, adConfig.ISSUE_DETAIL]);
   const tabs = useMemo(() => getMenuTabs(issue), [issue]);
   const menuRowIndex = rows.findIndex(({ type }) => type === 'menu');
@@ -169,12 +166,7 @@ export function Issue(props: IssueProps) {
         return <IssueCode block={row.block} blockIndex={row.blockIndex} />;
       case 'ad':
         return row.slot ? (
-          <ArticleDetailAdvertisement
-            adTag={row.slot.adTag}
-            sizes={row.slot.sizes}
-            issueId={issueId}
-            adSegments={adSegments}
-          />
+          <IssueDetailAdvertisement adTag={row.slot.adTag} sizes={row.slot.sizes} issueId={issueId} />
         ) : null;
       case 'end':
         return <View style={style.end} />;

@@ -1,20 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { Image, Pressable, Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
-import { spacing } from '../../design/kit/tokens';
-import { getMultiplier } from '../../design/theme/getMultiplier';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
-import { Images } from '../../Images/images';
 import { NormalImageItem } from '../../lists/cards/normalItem/NormalImageItem';
 import { ArticleContentType, type ArticleListItem, ListType } from '../../lists/listTypes';
-import { t } from '../../localisation/i18n';
 import { pushAction } from '../../shell/navigation/navigation';
 import type { ArticlesBlock, IssueRecord } from '../issueRecord';
 import { MAX_SHOWN_ARTICLES } from '../issueSagas';
 import { IssueBlockHeader } from './IssueBlockHeader';
 import { issueIdText, trackIssueClick } from './issueEvents';
+import { ShowMoreButton } from './ShowMoreButton';
 
 interface IssueArticlesProps {
   issue: IssueRecord;
@@ -29,8 +26,8 @@ export const IssueArticles = memo(function IssueArticles(props: IssueArticlesPro
   const { issue, block, blockIndex, firstArticleNumber } = props;
   const navigation = useNavigation();
   const style = useThemeStyle(themeStyles);
-  const { articles, blockId, title } = block;
-  const blockDetails = { block_id: blockId ?? null, block_title: title ?? null };
+  const { articles, title } = block;
+  const blockDetails = { block_id: block.blockId ?? null, block_title: title ?? null };
 
   function openArticle({ articleId }: ArticleListItem['data'], articleNumber: number) {
     trackIssueClick(issueIdText(issue), {
@@ -45,6 +42,7 @@ export const IssueArticles = memo(function IssueArticles(props: IssueArticlesPro
 
   function openMore() {
     const { issueId, blockAd } = issue;
+    const { blockId } = block;
     const listParams = { listType: ListType.ISSUE_MORE };
     navigation.dispatch(
       pushAction('IssueMore', { issueId, blockIndex, blockId, blockAd, title, listParams }),
@@ -88,35 +86,6 @@ export const IssueArticles = memo(function IssueArticles(props: IssueArticlesPro
   );
 });
 
-function ShowMoreButton({ onPress }: { onPress: () => void }) {
-  const style = useThemeStyle(themeStyles);
-  return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={style.more}>
-      <Text maxFontSizeMultiplier={getMultiplier(style.moreText, 6)} style={style.moreText}>
-        {t('loadMoreArticle')}
-      </Text>
-      <Image source={Images.icoArrowRight} style={style.moreArrow} />
-    </Pressable>
-  );
-}
-
 const themeStyles = StyleFactory.createStyle(({ colors }) => ({
   container: { backgroundColor: colors.foreground },
-  more: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.xxs,
-    borderTopWidth: 1,
-    borderTopColor: colors.divider,
-  },
-  moreText: {
-    fontSize: 14,
-    lineHeight: 20,
-    fontFamily: 'PingFangHK-Medium',
-    fontWeight: '700',
-    color: colors.highlight,
-  },
-  moreArrow: { width: 20, height: 20, tintColor: colors.highlight },
 }));

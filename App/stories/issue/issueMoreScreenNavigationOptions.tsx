@@ -5,7 +5,7 @@ import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import type { RouteOptionsCreator } from '../../shell/navigation/routeOptions';
 import type { RouteParams } from '../../shell/navigation/routeParams';
-import { IssueHeaderButtons } from './IssueHeaderButtons';
+import { IssueMoreHeaderRight } from './IssueMoreHeaderRight';
 
 export const issueMoreScreenNavigationOptions: RouteOptionsCreator = ({ route }) => {
   const { issueId, title } = (route.params ?? {}) as Partial<RouteParams['IssueMore']>;
@@ -16,10 +16,10 @@ export const issueMoreScreenNavigationOptions: RouteOptionsCreator = ({ route })
     headerTitleContainerStyle: { maxWidth: '60%' },
     headerLeft: () => <HeaderLeft iconSource={Images.icoBack} />,
     headerRight: () => (
-      <IssueHeaderButtons
+      <IssueMoreHeaderRight
+        issueId={issueId}
         url={issueId === undefined ? undefined : getIssueUrlById(issueId)}
         message={title || t('relatedArticles')}
-        gaMessage={{ button: 'share', issue_id: issueId, list_type: 'all' }}
       />
     ),
   };

@@ -26,9 +26,10 @@ export interface MediaCardHandle {
 interface PhotoStoryMediaCardProps {
   ref?: Ref<MediaCardHandle>;
   data?: ArticleEntry;
-  media: PhotoStoryMedia;
+  /** Its place in the list. */
+  index: number;
+  item: PhotoStoryMedia;
   numberOfItems: number;
-  hasArticleInfo: boolean;
   onPressImage: (originalIndex: number) => void;
 }
 
@@ -37,9 +38,9 @@ const BLINK_MS = 1000;
 export const PhotoStoryMediaCard = memo(function PhotoStoryMediaCard({
   ref,
   data,
-  media,
+  index,
+  item: media,
   numberOfItems,
-  hasArticleInfo,
   onPressImage,
 }: PhotoStoryMediaCardProps) {
   const { style } = useAppDesign(createStyle);
@@ -47,6 +48,7 @@ export const PhotoStoryMediaCard = memo(function PhotoStoryMediaCard({
   const blinking = useRef(new Animated.Value(0)).current;
   const size = getMediaSize(media);
   const caption = getCaption(media);
+  const hasArticleInfo = index === 0 && data !== undefined;
 
   useImperativeHandle(ref, () => ({
     blink: () =>

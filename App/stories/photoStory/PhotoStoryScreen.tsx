@@ -16,7 +16,7 @@ import { HomeButton } from '../../article/headerButtons/HomeButton';
 import { getListInfoFromArticle } from '../../article/renderObjects/articleDerivedRecords';
 import { getListInfoFromIssue } from '../../article/renderObjects/feedItems';
 import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
-import { getAllSegmentsSelector } from '../../Config/appSelectors';
+import { type AllSegments, getAllSegmentsSelector } from '../../Config/appSelectors';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Metrics } from '../../design/styles/Metrics';
 import { ToastrBar } from '../../design/toast/ToastrBar';
@@ -55,6 +55,7 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
   const issue = useAppSelector(issueSelector(issueId));
   const relatedArticles = useAppSelector(getRelatedArticlesSelector)(articleId ?? '');
   const accountId = useAppSelector(accountIdSelector);
+  const adSegments = useAppSelector(getAllSegmentsSelector);
   const imageItems = useMemo(() => getPhotoStoryMedia(article, issue), [article, issue]);
 
   // A link to another picture of the story comes to this same screen.
@@ -163,6 +164,8 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
       <PhotoStoryWaterfallList
         key={opening.count}
         ref={waterfall}
+        accountId={accountId}
+        adSegments={adSegments}
         article={article}
         issue={issue}
         imageItems={imageItems}
@@ -187,7 +190,7 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
         />
       )}
       {article && article.blockAd !== true && (
-        <AnchoredBanner article={article} onLoaded={() => setIsBannerLoaded(true)} />
+        <AnchoredBanner {...{ adSegments, article }} onLoaded={() => setIsBannerLoaded(true)} />
       )}
       {article && isReactionBarOpen && (
         <StoryReactions
@@ -202,13 +205,13 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
 }
 
 interface AnchoredBannerProps {
+  adSegments: AllSegments;
   article: ArticleEntry;
   onLoaded: () => void;
 }
 
-function AnchoredBanner({ article, onLoaded }: AnchoredBannerProps) {
+function AnchoredBanner({ adSegments, article, onLoaded }: AnchoredBannerProps) {
   const { waterfallGalleryOverlayerAd: slot } = useAppContext().adConfig.BANNER;
-  const adSegments = useAppSelector(getAllSegmentsSelector);
   return (
     <BannerAd
       {...slot}

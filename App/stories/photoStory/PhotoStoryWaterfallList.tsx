@@ -25,13 +25,12 @@ import {
   trackGalleryScreenView,
 } from '../../article/renderObjects/galleryTracking';
 import { getMediaImageUrl, MediaSize, PHOTOSTORY_SUBVIEW } from '../../article/renderObjects/mediaImages';
-import { getAllSegmentsSelector } from '../../Config/appSelectors';
+import type { AllSegments } from '../../Config/appSelectors';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Images } from '../../Images/images';
 import { NormalImageItem } from '../../lists/cards/normalItem/NormalImageItem';
 import { ArticleContentType } from '../../lists/listTypes';
 import { t } from '../../localisation/i18n';
-import { accountIdSelector } from '../../session/sessionSelectors';
 import { useAppContext } from '../../shell/context/AppContext';
 import { pushAction } from '../../shell/navigation/navigation';
 import { useAppSelector } from '../../shell/store/hooks';
@@ -61,6 +60,8 @@ export interface WaterfallHandle {
 
 interface PhotoStoryWaterfallListProps {
   ref?: Ref<WaterfallHandle>;
+  accountId?: string;
+  adSegments: AllSegments;
   article?: ArticleEntry;
   issue?: IssueRecord;
   imageItems: PhotoStoryMedia[];
@@ -83,6 +84,8 @@ const rowKey = (_row: WaterfallRow, index: number) => String(index);
 /** Every picture and video of a story one under the other, ads between them and related articles at the end. */
 export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
   const {
+    accountId,
+    adSegments,
     article,
     issue,
     imageItems,
@@ -93,7 +96,6 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
   const navigation = useNavigation();
   const { style } = useAppDesign(createStyle);
   const { adConfig } = useAppContext();
-  const accountId = useAppSelector(accountIdSelector);
   const hasRelatedFailed = useAppSelector((state) => state.article.relatedError !== null);
   const mayRelatedCome = !hasRelatedFailed && article?.relatedArticlesFromApi === undefined;
   const list = useRef<FlatList<WaterfallRow>>(null);
@@ -233,14 +235,14 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
               else cards.delete(row.media.index);
             }}
             data={article}
-            media={row.media}
+            index={index}
+            item={row.media}
             numberOfItems={imageItems.length}
-            hasArticleInfo={row.hasArticleInfo}
             onPressImage={openImage}
           />
         );
       case 'ad':
-        return <WaterfallAdBox ad={row.ad} article={article} issue={issue} />;
+        return <WaterfallAdBox ad={row.ad} {...{ adSegments, article, issue }} />;
       case 'heading':
         return (
           <View style={style.heading}>
@@ -298,14 +300,14 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
 
 interface WaterfallAdBoxProps {
   ad: WaterfallAd;
+  adSegments: AllSegments;
   article?: ArticleEntry;
   issue?: IssueRecord;
 }
 
 /** As big as its largest ad, so that the pictures below keep their place when one comes. */
-function WaterfallAdBox({ ad, article, issue }: WaterfallAdBoxProps) {
+function WaterfallAdBox({ ad, adSegments, article, issue }: WaterfallAdBoxProps) {
   const { spacing, style } = useAppDesign(createStyle);
-  const adSegments = useAppSelector(getAllSegmentsSelector);
   return (
     <View style={[style.ad, { width: ad.maxWidth, height: ad.maxHeight + spacing.l }]}>
       <View style={[StyleSheet.absoluteFill, style.adPlaceholder]}>
