@@ -48,17 +48,6 @@ const CANCELLED: Partial<Record<EditorMode, CommentTrackingAction>> = {
   [EditorMode.Report]: CommentTrackingAction.CANCEL_REPORT,
 };
 
-function getPlaceholder(
-  { hasComments, isPuaOwner }: CommentEditorProps,
-  isGuest: boolean,
-  mode?: EditorMode,
-) {
-  if (isGuest) return 'commentKit.loginToPostComment';
-  if (mode === EditorMode.Report) return 'commentKit.reportReason';
-  if (isPuaOwner) return 'commentKit.ownerOnlyComment';
-  return hasComments ? 'commentKit.postComment' : 'commentKit.beFirstToComment';
-}
-
 const mayShowExtraBar = ({ keyboardAction, lastAction, mode, stickerMode }: EditorState) =>
   !stickerMode &&
   lastAction !== EditorAction.DismissKeyboard &&
@@ -166,7 +155,10 @@ export function CommentEditor(props: CommentEditorProps) {
             ref={input}
             value={text}
             disabled={sending}
-            placeholder={t(getPlaceholder(props, isGuest, mode))}
+            isLoggedIn={!isGuest}
+            hasComments={props.hasComments}
+            isPuaOwner={props.isPuaOwner}
+            reportMode={mode === EditorMode.Report}
             isUrgent={(typed) => {
               const next = getEditorButton({ ...editorState, text: typed });
               return next.button !== button || next.isEnabled !== isEnabled;

@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, type TextStyle } from 'react-native';
 import { growingInput } from '../../../platform/growingInput';
 import { testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { t } from '../../localisation/i18n';
 
 /** How long the typing rests before the text is handed up. */
 const HAND_UP_DELAY_MS = 500;
@@ -27,12 +28,24 @@ interface CommentInputProps {
   onFocus: () => void;
   onBlur: () => void;
   disabled: boolean;
-  placeholder: string;
+  isLoggedIn: boolean;
+  hasComments: boolean;
+  /** The reader alone may write here. */
+  isPuaOwner: boolean;
+  /** The text is the reason of a report. */
+  reportMode: boolean;
+}
+
+function getPlaceholder({ hasComments, isLoggedIn, isPuaOwner, reportMode }: CommentInputProps) {
+  if (!isLoggedIn) return 'commentKit.loginToPostComment';
+  if (reportMode) return 'commentKit.reportReason';
+  if (isPuaOwner) return 'commentKit.ownerOnlyComment';
+  return hasComments ? 'commentKit.postComment' : 'commentKit.beFirstToComment';
 }
 
 /** Keeps the typing to itself, so that nothing around it is redrawn with every letter. */
 export function CommentInput(props: CommentInputProps) {
-  const { disabled, isUrgent, onBlur, onFocus, placeholder, value } = props;
+  const { disabled, isUrgent, onBlur, onFocus, value } = props;
   const { style, theme } = useAppDesign(createStyle);
   const inputRef = useRef<TextInput>(null);
   const [text, setText] = useState(value);
@@ -67,7 +80,7 @@ export function CommentInput(props: CommentInputProps) {
       allowFontScaling={false}
       editable={!disabled}
       multiline
-      placeholder={placeholder}
+      placeholder={t(getPlaceholder(props))}
       placeholderTextColor={theme.colors.typographyAndIcon.S2}
       style={[style.input, growingInput as TextStyle]}
       value={text}

@@ -1,17 +1,32 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { motionMs } from '../../../platform/motion';
 import { useAppDesign } from '../../design/kit';
-import { HIGHLIGHT_COMMENT_STYLE_TIME } from '../commentTypes';
+import { type CommentRecord, HIGHLIGHT_COMMENT_STYLE_TIME } from '../commentTypes';
 
-/** Fades away behind a comment that was just sent. */
-export function CommentBackdrop() {
+interface CommentBackdropProps {
+  comment: CommentRecord;
+  /** The one that was just sent. */
+  latestComment?: CommentRecord;
+  disabled?: boolean;
+  onHighlightAnimationEnded?: (comment: CommentRecord, finished: boolean) => void;
+}
+
+/** Marks the comment that was just sent. */
+export function CommentBackdrop(props: CommentBackdropProps) {
+  const { comment, disabled = false, latestComment, onHighlightAnimationEnded } = props;
+  if (disabled || latestComment?.id !== comment.id) return null;
+  return <Highlight onEnded={(finished) => onHighlightAnimationEnded?.(comment, finished)} />;
+}
+
+function Highlight({ onEnded }: { onEnded: (finished: boolean) => void }) {
   const { theme } = useAppDesign(() => null);
   const [opacity] = useState(() => new Animated.Value(1));
+  const end = useEffectEvent(onEnded);
   useEffect(() => {
     const duration = motionMs(HIGHLIGHT_COMMENT_STYLE_TIME);
     const fading = Animated.timing(opacity, { toValue: 0, duration, useNativeDriver: true });
-    fading.start();
+    fading.start(({ finished }) => end(finished));
     return () => fading.stop();
   }, [opacity]);
   const backgroundColor =

@@ -19,22 +19,20 @@ export interface CommentItemHandlers {
   onRevokeReaction: ReactionHandler;
   /** Asked before the choice of emoticons opens or closes, which `toggle` then does. */
   onPressCommentReaction: (show: boolean, comment: SelectedComment, toggle: () => void) => void;
-  onPressReplyButton: (comment: SelectedComment) => void;
+  onPressReplyButton?: (comment: SelectedComment) => void;
   /** Without it there are no options. */
   onClickOptionButton?: (comment: SelectedComment) => void;
 }
 
-interface CommentItemProps {
+interface CommentItemProps extends CommentItemHandlers {
   comment: SelectedComment;
   reactions: EmoticonMap;
-  handlers: CommentItemHandlers;
   testPropsId?: string;
 }
 
 export const CommentItem = memo(function CommentItem(props: CommentItemProps) {
-  const { comment, handlers, reactions, testPropsId = '' } = props;
+  const { comment, onClickOptionButton, testPropsId = '' } = props;
   const { attachmentUrl, content, isEdited, userImageUrl, userName } = comment;
-  const { onClickOptionButton } = handlers;
   const { style } = useAppDesign(createStyle);
   return (
     <View style={style.item}>
@@ -71,14 +69,15 @@ export const CommentItem = memo(function CommentItem(props: CommentItemProps) {
             {t('commentKit.edited')}
           </Text>
         )}
-        <ToolRow comment={comment} handlers={handlers} reactions={reactions} testPropsId={testPropsId} />
+        <ToolRow {...props} testPropsId={testPropsId} />
       </View>
     </View>
   );
 });
 
 /** When the comment was written, and the ways to respond to it. */
-function ToolRow({ comment, handlers, reactions, testPropsId }: Required<CommentItemProps>) {
+function ToolRow(props: CommentItemProps & { testPropsId: string }) {
+  const { comment, onAddReaction, onRevokeReaction, reactions, testPropsId } = props;
   const { createdAt, id, socialReactions } = comment;
   const { reactionCounts, totalCount, userReaction } = socialReactions;
   const { style } = useAppDesign(createStyle);
@@ -87,12 +86,12 @@ function ToolRow({ comment, handlers, reactions, testPropsId }: Required<Comment
 
   const pressLike = () => {
     if (reactionCounts.length === 0) return;
-    if (userReaction === null) handlers.onAddReaction(id, reactionCounts[0].id);
-    else handlers.onRevokeReaction(id, userReaction);
+    if (userReaction === null) onAddReaction(id, reactionCounts[0].id);
+    else onRevokeReaction(id, userReaction);
     setIsBarOpen(false);
   };
   const holdLike = () =>
-    handlers.onPressCommentReaction(!isBarOpen, comment, () => setIsBarOpen((isOpen) => !isOpen));
+    props.onPressCommentReaction(!isBarOpen, comment, () => setIsBarOpen((isOpen) => !isOpen));
 
   return (
     <View style={style.tools}>
@@ -101,7 +100,7 @@ function ToolRow({ comment, handlers, reactions, testPropsId }: Required<Comment
       <TouchableOpacity
         accessibilityRole="button"
         hitSlop={HIT_SLOP}
-        onPress={() => handlers.onPressReplyButton(comment)}
+        onPress={() => props.onPressReplyButton?.(comment)}
       >
         <Text {...tool} {...testProps(`comment-reply-${testPropsId}`)}>
           {t('commentKit.reply')}
@@ -138,8 +137,8 @@ function ToolRow({ comment, handlers, reactions, testPropsId }: Required<Comment
             commentId={id}
             reactionConfig={reactions}
             socialReactions={socialReactions}
-            onAddReaction={handlers.onAddReaction}
-            onRevokeReaction={handlers.onRevokeReaction}
+            onAddReaction={onAddReaction}
+            onRevokeReaction={onRevokeReaction}
             onReactSuccess={() => setIsBarOpen(false)}
           />
         </View>

@@ -8,26 +8,28 @@ import type { CommentId, CommentRecord, SelectedComment } from '../commentTypes'
 import { type CommentRowProps, CommentRowView } from './CommentRowView';
 import { type CommentRow, findRowAbove, getCommentRows } from './commentRows';
 
-interface CommentListProps extends Pick<CommentRowProps, 'getReplies' | 'handlers' | 'reactions'> {
+interface CommentListProps extends Pick<CommentRowProps, 'getReplies' | 'renderComments'> {
   comments: SelectedComment[];
   isFetchingComments: boolean;
-  loadMoreComments: () => void;
-  refreshComments: () => void;
+  loadMoreComments?: () => void;
+  /** Without it the list can't be pulled. */
+  refreshComments?: () => void;
   /** The comment that was just sent: the list shows it and marks it. */
   latestComment?: CommentRecord;
-  onScrollToLatestComment: (comment: CommentRecord) => void;
+  onScrollToLatestComment?: (comment: CommentRecord) => void;
   replyingToComment: CommentRecord | null;
   /** Of the comments on show. */
   sortType: string;
-  header: ReactElement | null;
-  emptyContent: ReactElement;
+  renderHeader?: () => ReactElement | null;
+  renderFooter?: () => ReactElement | null;
+  renderListEmptyComponent?: () => ReactElement | null;
 }
 
 const keyOf = ({ key }: CommentRow) => key;
 
 export function CommentList(props: CommentListProps) {
-  const { comments, getReplies, handlers, isFetchingComments, latestComment, reactions } = props;
-  const { replyingToComment, sortType } = props;
+  const { comments, getReplies, isFetchingComments, latestComment, refreshComments } = props;
+  const { renderComments, replyingToComment, sortType } = props;
   const { spinner } = useThemeStyle(refreshStyle);
   const listRef = useRef<FlatList<CommentRow>>(null);
   const rows = useMemo(() => getCommentRows(comments), [comments]);
@@ -45,7 +47,7 @@ export function CommentList(props: CommentListProps) {
     // A new answer is the first one under the comment it belongs to.
     const isEdited = rows.some(({ comment }) => comment.id === latest.id && comment.isEdited);
     scrollTo(isEdited ? latest.id : (latest.parentId ?? latest.id));
-    props.onScrollToLatestComment(latest);
+    props.onScrollToLatestComment?.(latest);
   });
   const showReplied = useEffectEvent(({ id }: CommentRecord) => scrollTo(id));
 
@@ -59,34 +61,36 @@ export function CommentList(props: CommentListProps) {
     else if (sortType !== before.sortType) listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [latestComment, replyingToComment, sortType]);
 
-  const latestCommentId = latestComment?.id;
   const drawRow: ListRenderItem<CommentRow> = ({ item }) => (
-    <CommentRowView row={item} {...{ getReplies, handlers, latestCommentId, reactions }} />
+    <CommentRowView row={item} {...{ getReplies, latestComment, renderComments }} />
   );
   return (
     <FlatList
       ref={listRef}
       data={rows}
-      extraData={latestCommentId}
+      extraData={latestComment}
       renderItem={drawRow}
       keyExtractor={keyOf}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={style.content}
-      ListHeaderComponent={props.header}
-      ListEmptyComponent={props.emptyContent}
+      ListHeaderComponent={props.renderHeader?.()}
+      ListFooterComponent={props.renderFooter?.()}
+      ListEmptyComponent={props.renderListEmptyComponent?.()}
       onEndReached={props.loadMoreComments}
       onEndReachedThreshold={1}
       onScrollToIndexFailed={ignoreRowsOutOfReach}
       refreshControl={
-        <RefreshControl
-          refreshing={isPulled && isFetchingComments}
-          colors={[spinner.color]}
-          progressBackgroundColor={spinner.backgroundColor}
-          onRefresh={() => {
-            setIsPulled(true);
-            props.refreshComments();
-          }}
-        />
+        refreshComments && (
+          <RefreshControl
+            refreshing={isPulled && isFetchingComments}
+            colors={[spinner.color]}
+            progressBackgroundColor={spinner.backgroundColor}
+            onRefresh={() => {
+              setIsPulled(true);
+              refreshComments();
+            }}
+          />
+        )
       }
     />
   );

@@ -1,48 +1,40 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { t } from '../../localisation/i18n';
-import type { CommentId, EmoticonMap, SelectedComment } from '../commentTypes';
+import type { CommentRecord, SelectedComment } from '../commentTypes';
 import { CommentBackdrop } from './CommentBackdrop';
-import { CommentItem, type CommentItemHandlers } from './CommentItem';
 import type { CommentRow } from './commentRows';
 
 export interface CommentRowProps {
   row: CommentRow;
-  reactions: EmoticonMap;
-  handlers: CommentItemHandlers;
+  renderComments: (comment: SelectedComment, isTopLevel: boolean, testPropsId: string) => ReactNode;
   getReplies: (comment: SelectedComment) => void;
-  latestCommentId?: CommentId;
+  latestComment?: CommentRecord;
 }
 
 /** One row of a list of comments, whatever its kind. */
-export function CommentRowView(props: CommentRowProps) {
-  const { getReplies, handlers, latestCommentId, reactions, row } = props;
+export function CommentRowView({ getReplies, latestComment, renderComments, row }: CommentRowProps) {
   const { comment } = row;
   const { style } = useAppDesign(createStyle);
-  const backdrop = latestCommentId === comment.id && <CommentBackdrop />;
   switch (row.type) {
     case 'comment':
-      return (
-        <View style={style.comment}>
-          {backdrop}
-          <CommentItem {...{ comment, handlers, reactions }} testPropsId={row.testPropsId} />
-        </View>
-      );
+      return renderComments(comment, true, row.testPropsId);
     case 'reply':
       return (
         <View>
           {!row.isFirst && <View style={style.replyLine} />}
           <View style={style.reply}>
-            {backdrop}
-            <CommentItem {...{ comment, handlers, reactions }} testPropsId={row.testPropsId} />
+            <CommentBackdrop {...{ comment, latestComment }} />
+            {renderComments(comment, false, row.testPropsId)}
           </View>
         </View>
       );
     case 'end':
       return (
         <View style={style.end}>
-          {backdrop}
+          <CommentBackdrop {...{ comment, latestComment }} />
           {row.canLoadReplies && (
             <MoreReplies
               isLoading={comment.replyInfo?.isFetchingComments ?? false}
@@ -80,8 +72,7 @@ const INDENT = 44;
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) => {
   const line = { height: 1, backgroundColor: colors.stroke.S1 };
   return StyleSheet.create({
-    comment: { paddingHorizontal: spacing.s },
-    reply: { marginLeft: INDENT, paddingHorizontal: spacing.s },
+    reply: { marginLeft: INDENT },
     replyLine: { ...line, marginLeft: 100, marginRight: spacing.s },
     end: { paddingHorizontal: spacing.s },
     more: {

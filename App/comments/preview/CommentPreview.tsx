@@ -24,6 +24,7 @@ import {
 import type { CommentThread } from '../commentsUIState';
 import { CommentTrackingAction } from '../commentTracker';
 import { CommentDisplayMode, type CommentRecord, SORT_BY_TIME } from '../commentTypes';
+import { CommentItem } from '../list/CommentItem';
 import { CommentRowView } from '../list/CommentRowView';
 import { getCommentRows } from '../list/commentRows';
 import { type CommentHost, createReactionHandlers } from '../screen/reactionHandlers';
@@ -100,8 +101,11 @@ export function CommentPreview(props: CommentPreviewProps) {
         <CommentRowView
           key={row.key}
           row={row}
-          reactions={reactions}
-          handlers={handlers}
+          renderComments={(comment, _isTopLevel, testPropsId) => (
+            <View style={style.comment}>
+              <CommentItem {...{ comment, reactions, testPropsId }} {...handlers} />
+            </View>
+          )}
           getReplies={showAll}
         />
       ))}
@@ -134,6 +138,7 @@ const createStyle = ({ cornerRadius, spacing, theme: { colors }, typography }: A
       lineHeight: typography.lineHeight.s,
       color: P2,
     },
+    comment: { paddingHorizontal: spacing.s },
     more: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -12,6 +12,8 @@ interface CommentReactionCountBarProps {
   onAddReaction: ReactionHandler;
   onRevokeReaction: ReactionHandler;
   onReactSuccess?: () => void;
+  /** Presses do nothing. */
+  disableCount?: boolean;
 }
 
 /** All emoticons that a comment can get. */
@@ -30,6 +32,7 @@ export function CommentReactionCountBar(props: CommentReactionCountBarProps) {
             count={reactionCounts.find(({ id }) => id === reaction.id)?.count ?? 0}
             isReacted={isReacted}
             onPress={(reactionId) => {
+              if (props.disableCount) return;
               (isReacted ? props.onRevokeReaction : props.onAddReaction)(commentId, reactionId);
               props.onReactSuccess?.();
             }}

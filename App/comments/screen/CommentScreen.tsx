@@ -8,7 +8,8 @@ import {
   useRef,
   useState,
 } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { spacing } from '../../design/kit/tokens';
 import { ListNotice } from '../../design/widgets/ListNotice';
 import { useThrottle } from '../../design/widgets/useThrottle';
 import { Images } from '../../Images/images';
@@ -26,11 +27,13 @@ import {
 import { editorStateSelector, latestCommentSelector } from '../commentsUIState';
 import { CommentEditor } from '../editor/CommentEditor';
 import { EditorAction, EditorMode } from '../editor/editorState';
+import { CommentBackdrop } from '../list/CommentBackdrop';
 import { CommentEmptyList } from '../list/CommentEmptyList';
+import { CommentItem } from '../list/CommentItem';
 import { CommentList } from '../list/CommentList';
 import { CommentSkeleton } from '../list/CommentSkeleton';
 import { type CommentScreenHost, createCommentActions } from './commentActions';
-import { useReportTypes } from './useReportTypes';
+import { WrappedReportTypeFetcher } from './WrappedReportTypeFetcher';
 
 export interface CommentScreenHandle {
   onHandleRefreshComments: () => Promise<unknown>;
@@ -65,7 +68,6 @@ export function CommentScreen(props: CommentScreenProps) {
   const userId = useAppSelector(userIdSelector(appType));
   const accessToken = useAppSelector(accessTokenSelector(appType));
 
-  useReportTypes(appType, formCategoryId);
   useImperativeHandle(props.ref, () => ({ onHandleRefreshComments: actions.reload }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the order and the service's access call for the first page anew
   useLayoutEffect(() => {
@@ -84,8 +86,12 @@ export function CommentScreen(props: CommentScreenProps) {
     >
       <CommentList
         comments={comments}
-        reactions={reactions}
-        handlers={actions.item}
+        renderComments={(comment, isTopLevel, testPropsId) => (
+          <View style={style.comment}>
+            <CommentBackdrop {...{ comment, latestComment }} disabled={!isTopLevel} />
+            <CommentItem {...{ comment, reactions, testPropsId }} {...actions.item} />
+          </View>
+        )}
         getReplies={getReplies}
         isFetchingComments={isFetching}
         loadMoreComments={actions.loadMore}
@@ -94,8 +100,8 @@ export function CommentScreen(props: CommentScreenProps) {
         onScrollToLatestComment={actions.endHighlight}
         replyingToComment={editorState.mode === EditorMode.Reply ? (editorState.comment ?? null) : null}
         sortType={shownSortType}
-        header={props.renderHeader?.() ?? null}
-        emptyContent={
+        renderHeader={props.renderHeader}
+        renderListEmptyComponent={() =>
           list?.isEndOfComments ? (
             <CommentEmptyList message={t('commentKit.firstComment')} />
           ) : isFetching || !list ? (
@@ -116,8 +122,12 @@ export function CommentScreen(props: CommentScreenProps) {
         onEditCommentRequest={actions.onEditCommentRequest}
         onReportCommentRequest={actions.onReportCommentRequest}
       />
+      <WrappedReportTypeFetcher {...{ appType, formCategoryId }} />
     </KeyboardAvoidingView>
   );
 }
 
-const style = StyleSheet.create({ screen: { flex: 1 } });
+const style = StyleSheet.create({
+  screen: { flex: 1 },
+  comment: { paddingHorizontal: spacing.s },
+});

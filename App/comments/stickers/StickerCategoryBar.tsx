@@ -1,10 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import type { StickerSet } from '../commentTypes';
+import type { PagerHandle } from './ZeloViewPager';
 
 interface StickerCategoryBarProps {
+  ref?: Ref<PagerHandle>;
   stickers: StickerSet[];
   selectedCategoryIndex: number;
   onPressCategoryTab: (index: number) => void;
@@ -14,9 +16,13 @@ export function StickerCategoryBar(props: StickerCategoryBarProps) {
   const { onPressCategoryTab, selectedCategoryIndex, stickers } = props;
   const { style } = useAppDesign(createStyle);
   const list = useRef<FlatList<StickerSet>>(null);
-  useEffect(() => {
-    list.current?.scrollToIndex({ index: selectedCategoryIndex, viewPosition: 0.5 });
-  }, [selectedCategoryIndex]);
+  useImperativeHandle(props.ref, () => ({
+    gotoPage(page) {
+      const index = Math.min(page, stickers.length - 1);
+      if (index >= 0) list.current?.scrollToIndex({ index, viewPosition: 0.5 });
+    },
+  }));
+  if (stickers.length === 0) return null;
   return (
     <FlatList
       ref={list}

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { type CommentTracker, CommentTrackingAction } from '../commentTracker';
 import type { Sticker, StickerSet } from '../commentTypes';
 import { StickerCategoryBar } from './StickerCategoryBar';
-import { StickerList } from './StickerList';
-import { type PagerHandle, ZeloViewPager } from './ZeloViewPager';
+import { StickerListViewPager } from './StickerListViewPager';
+import type { PagerHandle } from './ZeloViewPager';
 
 interface StickersKeyboardProps {
   stickers: StickerSet[];
@@ -15,11 +15,12 @@ interface StickersKeyboardProps {
 /** All stickers, a page for each set, in the place of the keyboard. */
 export function StickersKeyboard({ stickers, onPressSticker, tracker }: StickersKeyboardProps) {
   const [selectedCategoryIndex, setSelectedCategoryIndex] = useState(0);
+  const bar = useRef<PagerHandle>(null);
   const pager = useRef<PagerHandle>(null);
-  if (stickers.length === 0) return null;
   return (
     <View>
       <StickerCategoryBar
+        ref={bar}
         stickers={stickers}
         selectedCategoryIndex={selectedCategoryIndex}
         onPressCategoryTab={(page) => {
@@ -28,18 +29,16 @@ export function StickersKeyboard({ stickers, onPressSticker, tracker }: Stickers
           tracker.trackEvent({ action: CommentTrackingAction.STICKER_KEYBOARD_SELECT_PAGE, page });
         }}
       />
-      <ZeloViewPager
+      <StickerListViewPager
         ref={pager}
-        items={stickers}
-        renderItem={(set) => <StickerList stickerPack={set} onPressSticker={onPressSticker} />}
-        style={style.pages}
+        stickers={stickers}
+        onPressSticker={onPressSticker}
         onChangePage={(page) => {
           setSelectedCategoryIndex(page);
+          bar.current?.gotoPage(page);
           tracker.trackEvent({ action: CommentTrackingAction.STICKER_KEYBOARD_SWIPE_TO_PAGE, page });
         }}
       />
     </View>
   );
 }
-
-const style = StyleSheet.create({ pages: { height: 247 } });

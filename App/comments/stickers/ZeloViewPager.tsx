@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PagerView } from '../../../platform/pagerView';
 
@@ -8,21 +8,32 @@ export interface PagerHandle {
 
 interface ZeloViewPagerProps<Item> {
   ref?: Ref<PagerHandle>;
-  items: readonly Item[];
+  items?: readonly Item[];
   renderItem: (item: Item) => ReactNode;
   onChangePage?: (position: number) => void;
+  /** The first one that isn't 0 counts, also when it comes late. */
+  initialItemIndex?: number;
+  /** So many pages beside the one in front are drawn. */
+  itemRenderWindowSize?: number;
+  /** Of a page; that of the pager when unset. */
+  width?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** So many pages beside the one in front are drawn. */
-const RENDER_WINDOW = 1;
-
 /** Pages side by side, of which only the nearest are drawn. */
 export function ZeloViewPager<Item>(props: ZeloViewPagerProps<Item>) {
-  const { items, onChangePage, renderItem, style } = props;
-  const [page, setPage] = useState(0);
+  const { initialItemIndex = 0, items = [], itemRenderWindowSize = 1, onChangePage, renderItem } = props;
+  const [page, setPage] = useState(initialItemIndex);
   const pager = useRef<{ setPage(page: number): void }>(null);
   useImperativeHandle(props.ref, () => ({ gotoPage: (next) => pager.current?.setPage(next) }));
+
+  const isOpened = useRef(initialItemIndex !== 0);
+  useEffect(() => {
+    if (isOpened.current || initialItemIndex === 0) return;
+    isOpened.current = true;
+    setPage(initialItemIndex);
+    pager.current?.setPage(initialItemIndex);
+  }, [initialItemIndex]);
 
   return (
     <PagerView
@@ -30,7 +41,7 @@ export function ZeloViewPager<Item>(props: ZeloViewPagerProps<Item>) {
       key={items.length}
       ref={pager as Ref<never>}
       initialPage={page}
-      style={style}
+      style={props.style}
       onPageSelected={({ nativeEvent: { position } }) => {
         if (position === page || position < 0 || position >= items.length) return;
         setPage(position);
@@ -38,7 +49,9 @@ export function ZeloViewPager<Item>(props: ZeloViewPagerProps<Item>) {
       }}
     >
       {items.map((item, index) => (
-        <View key={index}>{Math.abs(index - page) <= RENDER_WINDOW && renderItem(item)}</View>
+        <View key={index} style={{ width: props.width }}>
+          {Math.abs(index - page) <= itemRenderWindowSize && renderItem(item)}
+        </View>
       ))}
     </PagerView>
   );
