@@ -17,6 +17,7 @@ import { ServiceWidgetSourceType } from '../blocks/articleBlock';
 import { NoSuchArticle } from '../headerPieces/NoSuchArticle';
 import { type ArticlePage, ArticlePageContext } from './ArticlePageContext';
 import { ArticleRowView } from './ArticleRowView';
+import type { ArticleContentCallbacks } from './articleContentCallbacks';
 import type { ArticleDetailHandle, ArticleDetailProps } from './articleDetailProps';
 import { articlePageStyle } from './articlePageStyle';
 import { type ArticleRow, getArticleRows, getPinnableVideo, getPreviewRows } from './articleRows';
@@ -70,7 +71,9 @@ function useLoad({ article, articleId, getArticle, isCurrentScreen, openViaDeepl
 export const ArticleDetail = memo(function ArticleDetail(
   props: ArticleDetailProps & { ref?: Ref<ArticleDetailHandle> },
 ) {
-  const { article, articleId, callbacks, getArticle, isLoading, knownArticle } = props;
+  const { article, articleId, getArticle, isLoading, knownArticle } = props;
+  // One object for the life of the page: blocks aren't drawn anew for it.
+  const [callbacks] = useState<ArticleContentCallbacks>(props);
   const { appConfig } = useAppContext();
   const isOffline = useAppSelector(isInternetReachableSelector) === false;
   const style = useThemeStyle(articlePageStyle);
@@ -149,15 +152,16 @@ export const ArticleDetail = memo(function ArticleDetail(
     () => ({
       ...props,
       article: shown,
+      callbacks,
       isTopVideoPinned,
       canPlayVideo: props.isCurrentScreen && props.canShowArticleContent,
-      toggleTopVideoPinned: () => props.callbacks.onVideoPinnedPressed(!isTopVideoPinned),
+      toggleTopVideoPinned: () => callbacks.onVideoPinnedPressed(!isTopVideoPinned),
       outlook,
       commentPreview,
       serviceCards,
       retry: () => props.getArticle(props.articleId),
     }),
-    [props, shown, isTopVideoPinned, outlook],
+    [props, callbacks, shown, isTopVideoPinned, outlook],
   );
 
   return (

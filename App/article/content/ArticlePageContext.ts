@@ -2,6 +2,7 @@ import { createContext, type RefObject } from 'react';
 import type { CommentPreviewHandle } from '../../comments/preview/CommentPreview';
 import type { ServiceConnectWidgetHandle } from '../../Modules/ConnectAppWidget/ServiceConnectWidget';
 import type { ArticleRenderObject } from '../renderObjects/articleRenderObject';
+import type { ArticleContentCallbacks } from './articleContentCallbacks';
 import type { ArticleDetailProps } from './articleDetailProps';
 
 /** What the rows of an article's page draw with. */
@@ -10,7 +11,6 @@ export interface ArticlePage
     ArticleDetailProps,
     | 'adSegments'
     | 'articleId'
-    | 'callbacks'
     | 'commentCount'
     | 'fontScale'
     | 'hotlineEntrance'
@@ -20,6 +20,7 @@ export interface ArticlePage
     | 'webViewBaseUrl'
   > {
   article: Partial<ArticleRenderObject>;
+  callbacks: ArticleContentCallbacks;
   isTopVideoPinned: boolean;
   /** No ad comes first and the page is in front. */
   canPlayVideo: boolean;

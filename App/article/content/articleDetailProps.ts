@@ -5,7 +5,7 @@ import type { RelatedFeedItem } from '../relatedFeedItem';
 import type { ArticleRenderObject } from '../renderObjects/articleRenderObject';
 import type { ArticleContentCallbacks } from './articleContentCallbacks';
 
-export interface ArticleDetailProps {
+export interface ArticleDetailProps extends ArticleContentCallbacks {
   article: ArticleEntry;
   /** What lists tell of the article, shown until it is loaded. */
   knownArticle?: Partial<ArticleRenderObject>;
@@ -31,7 +31,6 @@ export interface ArticleDetailProps {
   webViewBaseUrl: string;
   adSegments: AllSegments;
   navigation: ScreenNavigation;
-  callbacks: ArticleContentCallbacks;
 }
 
 export interface ArticleDetailHandle {

@@ -399,7 +399,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
         canShowArticleContent={canShowContent && canShowContentFromArticleInSplashAd}
         isCurrentScreen={isCurrentScreen && !isAdShown}
         commentCount={article.commentCount ?? 0}
-        callbacks={this.callbacks}
+        {...this.callbacks}
       />
     );
   }
