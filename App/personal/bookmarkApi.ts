@@ -25,7 +25,7 @@ export interface BookmarkPage {
   nextOffset: number;
 }
 
-const PAGE_SIZE = 10;
+export const PAGE_SIZE = 10;
 
 const createBookmarkPayload = ({ id, type }: BookmarkItem) => ({ itemId: id, type });
 

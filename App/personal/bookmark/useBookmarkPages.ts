@@ -1,13 +1,16 @@
+import clamp from 'lodash/clamp';
 import uniqBy from 'lodash/uniqBy';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ListItem } from '../../lists/listTypes';
 import { useAppDispatch } from '../../shell/store/hooks';
-import { bookmarkApi } from '../bookmarkApi';
+import { bookmarkApi, PAGE_SIZE } from '../bookmarkApi';
 import { bookmarkKey } from './bookmarkRows';
 
 const { getBookmarkList, getSimpleBookmarkList } = bookmarkApi.endpoints;
 const FRESH = { forceRefetch: true, subscribe: false };
 const END = -1;
+/** The most bookmarks that are asked for in one go. */
+const MAX_RELOADED = 100;
 
 interface Pages {
   items: readonly ListItem[];
@@ -23,11 +26,11 @@ export function useBookmarkPages() {
   const lastRequest = useRef(0);
 
   const loadPage = useCallback(
-    async (offset?: number) => {
+    async (offset?: number, limit?: number) => {
       lastRequest.current += 1;
       const request = lastRequest.current;
       setPages((current) => ({ ...current, status: 'loading' }));
-      const { data: page } = await dispatch(getBookmarkList.initiate({ offset }, FRESH));
+      const { data: page } = await dispatch(getBookmarkList.initiate({ limit, offset }, FRESH));
       if (request !== lastRequest.current) return;
       setPages(({ items, nextOffset }) =>
         page
@@ -42,15 +45,16 @@ export function useBookmarkPages() {
     [dispatch],
   );
 
-  const reload = useCallback(() => {
-    dispatch(getSimpleBookmarkList.initiate(undefined, FRESH));
-    return loadPage();
-  }, [dispatch, loadPage]);
-
   const latest = useRef(pages);
   useEffect(() => {
     latest.current = pages;
   });
+
+  /** As much as was listed, so that a reader who returns finds his place. */
+  const reload = useCallback(() => {
+    dispatch(getSimpleBookmarkList.initiate(undefined, FRESH));
+    return loadPage(undefined, clamp(latest.current.items.length, PAGE_SIZE, MAX_RELOADED));
+  }, [dispatch, loadPage]);
 
   const loadMore = useCallback(() => loadPage(latest.current.nextOffset || undefined), [loadPage]);
 
