@@ -15,7 +15,7 @@ afterEach(() => jest.useRealTimers());
 
 function createHeader() {
   const motion = new HeaderMotion();
-  motion.distance = D;
+  motion.setDistance(D);
   const scrollTo = (y: number) => motion.onScroll({ contentOffset: { y } });
   const shift = () => Number((motion.translateY as Animated.Value & { __getValue(): number }).__getValue());
   return { motion, scrollTo, shift };
@@ -72,4 +72,11 @@ test('after a reset another list is measured from the last offset', () => {
   expect(shift() + 0).toBe(0);
   scrollTo(50);
   expect(shift()).toBe(-30);
+});
+
+test('a block that is shut stays shut when it grows', () => {
+  const { motion, scrollTo, shift } = createHeader();
+  scrollTo(500);
+  motion.setDistance(D + 24);
+  expect(shift()).toBe(-D - 24);
 });

@@ -21,15 +21,25 @@ export class HeaderMotion {
   /** The latest offset of the list, from 0 to `distance`: nothing that follows it changes further down. */
   readonly scrollY = new Animated.Value(0);
   readonly translateY = new Animated.Value(0);
-  /** How far the block can slide up. */
-  distance = 0;
 
+  /** How far the block can slide up. */
+  private distance = 0;
   private hidden = 0;
   private shownOffset = 0;
   private lastOffset = 0;
   private isReleased = !reportsDragEnd;
   private springListener?: string;
   private standstillTimer?: ReturnType<typeof setTimeout>;
+
+  /** A block that is shut, or a list that is far down, stays so when the distance grows. */
+  setDistance(distance: number): void {
+    const keepAtEnd = (value: number) => (value > 0 && value === this.distance ? distance : value);
+    const hidden = keepAtEnd(this.hidden);
+    const offset = keepAtEnd(this.shownOffset);
+    this.distance = distance;
+    this.moveTo(hidden);
+    this.showOffset(offset);
+  }
 
   onScroll = ({ contentOffset }: ScrollPosition): void => {
     const offset = Math.max(0, contentOffset.y);

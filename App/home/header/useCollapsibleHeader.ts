@@ -19,7 +19,7 @@ export interface CollapsibleAnimation {
 export function useCollapsibleHeader(animationDistance: number, contentPaddingTop = 0): CollapsibleAnimation {
   const [motion] = useState(() => new HeaderMotion());
   useEffect(() => {
-    motion.distance = animationDistance;
+    motion.setDistance(animationDistance);
   }, [motion, animationDistance]);
   useEffect(() => motion.stop, [motion]);
 
