@@ -108,6 +108,15 @@ afterEach(() => jest.useRealTimers());
 const eventsOf = (action: string) =>
   trackEvent.mock.calls.filter(([, name]) => name === action).map(([, , payload]) => payload);
 
+test('pages without a row lead on to the next, as long as there is one', () => {
+  const { requests, show, storePage } = setUp('hotArticle');
+  show();
+  storePage([], null, 20);
+  storePage([], 20, 40);
+  storePage([], 40, 40);
+  expect(requests()).toEqual([null, 20, 40]);
+});
+
 it('asks for the first page, then for the next one near the end, once at a time', () => {
   const { requests, show, storePage, store } = setUp();
   show();

@@ -23,6 +23,7 @@ import { RedrawGate } from './RedrawGate';
 import { refreshStyle } from './refreshStyle';
 import { shownListSelector } from './shownList';
 import { useCardState } from './useCardState';
+import { useEmptyPages } from './useEmptyPages';
 import { useErrorScreen } from './useErrorScreen';
 import { useFeatureIntro } from './useFeatureIntro';
 import { useListContextValue } from './useListContextValue';
@@ -60,6 +61,7 @@ export function CommonListScreen({
   const lifecycle = useListLifecycle(host, scroll, isCurrentScreen, cards.forgetNotInterested);
   const { isActive, refreshing, pullToRefresh, reach } = lifecycle;
   useImperativeHandle(ref, () => lifecycle.handle, [lifecycle.handle]);
+  useEmptyPages(host, list);
   useFeatureIntro(host, isCurrentScreen);
   const isErrorScreenShown = useErrorScreen(errorHandler, listType, list);
 
