@@ -1,3 +1,4 @@
+import { useHeaderHeight } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
@@ -28,6 +29,7 @@ export function EditProfileTextScreen({ route }: { route: { params: EditProfileT
   const { appendSeparator, dataFieldFormatter, profileKey, ...params } = route.params;
   const { style, theme } = useAppDesign(createStyle);
   const navigation = useNavigation<NativeStackNavigationProp<{ EditProfileText: EditProfileTextParams }>>();
+  const headerHeight = useHeaderHeight();
   const stored = useAppSelector(profileSelector)?.[profileKey] ?? '';
   const [text, setText] = useState(() => dataFieldFormatter?.(stored) ?? stored);
   const [isSaving, setIsSaving] = useState(false);
@@ -59,7 +61,7 @@ export function EditProfileTextScreen({ route }: { route: { params: EditProfileT
   }, [isEmpty, isUpdating, navigation]);
 
   return (
-    <KeyboardAvoidingView style={style.screen}>
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={headerHeight} style={style.screen}>
       <ScrollView {...testProps(SCREEN)} accessible={false} keyboardShouldPersistTaps="handled">
         <View style={style.row}>
           {params.prefix && <Text style={style.prefix}>{params.prefix}</Text>}

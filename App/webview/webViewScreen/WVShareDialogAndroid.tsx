@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, Modal, Pressable, StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { setClipboardText } from '../../../platform/clipboard';
 import { EVT_WEBVIEW_SHARE_ACTIONS } from '../../analytics/events';
 import { type AppDesign, lightColor, useAppDesign } from '../../design/kit';
@@ -45,6 +46,7 @@ const CHOICES: Choice[] = [
 export function WVShareDialogAndroid(props: WVShareDialogAndroidProps) {
   const { accountId, onCloseShareDialog, url, webviewTitle } = props;
   const { style } = useAppDesign(createStyle);
+  const { top } = useSafeAreaInsets();
 
   const choose = ({ run, type }: Choice) => {
     onCloseShareDialog();
@@ -56,7 +58,7 @@ export function WVShareDialogAndroid(props: WVShareDialogAndroidProps) {
   return (
     <Modal animationType="slide" transparent statusBarTranslucent onRequestClose={onCloseShareDialog}>
       <Pressable accessible={false} style={style.overlay} onPress={onCloseShareDialog}>
-        <Pressable accessible={false} style={style.list}>
+        <Pressable accessible={false} style={[style.list, { marginTop: top }]}>
           {CHOICES.map((choice) => (
             <Pressable
               key={choice.type}
