@@ -28,12 +28,12 @@ function followState(item: ListItem, list: ListContextValue): boolean | undefine
 /** One item of the list. It reads the state of the whole list, its card only what concerns the item. */
 export function CardRow({ item }: { item: ListItem }) {
   const list = useListContext();
-  const { autoplay, makeCallbacks, onVideoEnd, registerCard } = list;
+  const { autoplay, cardViewCallBacks, onVideoEnd, registerCard } = list;
   const isFollowable = item.type === ListItemType.ARTICLE || item.type === ListItemType.ISSUE;
   const showFollowState = isFollowable && list.host.listType !== ListType.MY_CONTENT;
   const isVideo = isVideoItem(item);
 
-  const callbacks = useMemo(() => makeCallbacks(item), [makeCallbacks, item]);
+  const callbacks = useMemo(() => cardViewCallBacks(item), [cardViewCallBacks, item]);
   const register = useCallback((view: View | null) => registerCard(item, view), [registerCard, item]);
   const endVideo = useCallback(() => onVideoEnd(item), [onVideoEnd, item]);
 
@@ -46,13 +46,14 @@ export function CardRow({ item }: { item: ListItem }) {
         callbacks={callbacks}
         videoAdUnit={list.videoAdUnit}
         isVideoCanPlay={
-          isVideo && list.canPlayVideo && autoplay.onScreenRows.some((row) => isSameRow(row, item))
+          isVideo && list.canPlayVideo && autoplay.onScreenItems.some((row) => isSameRow(row, item))
         }
         isAutoPlayComponent={
           isVideo &&
           list.canPlayVideo &&
           list.host.listType === ListType.OTT_VIDEO &&
-          (isSameVideo(item, autoplay.lineRow) || isSameVideo(item, autoplay.previousLineRow))
+          (isSameVideo(item, autoplay.onTop30PercentScreenItem) ||
+            isSameVideo(item, autoplay.preOnTop30PercentScreenItem))
         }
         isFromListing
         showVideoTitle={false}
@@ -63,7 +64,7 @@ export function CardRow({ item }: { item: ListItem }) {
         adSegments={list.adSegments}
         showIdentityMyContent={showFollowState}
         isSubscribed={showFollowState ? followState(item, list) : undefined}
-        isNotInterestedComponent={list.notInterestedRows.some((row) => isSameRow(row, item))}
+        isNotInterestedComponent={list.notInterestedList.some((row) => isSameRow(row, item))}
       />
     </ContentBoundary>
   );

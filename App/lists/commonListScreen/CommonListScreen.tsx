@@ -70,8 +70,8 @@ export function CommonListScreen({
       ? (appConfig.rFeedAnchorAdIndexThreshold ?? defaultAppConfig.rFeedAnchorAdIndexThreshold)
       : undefined;
   const rows = useMemo(
-    () => getDrawnRows(list.rows, { blockAd, maxRowsBeforeAd }),
-    [list.rows, blockAd, maxRowsBeforeAd],
+    () => getDrawnRows(list.listItems, { blockAd, maxRowsBeforeAd }),
+    [list.listItems, blockAd, maxRowsBeforeAd],
   );
   const video = useVideoAutoplay(host);
   const onVideoEnd = useNextVideo(host, scroll.listRef, rows);

@@ -21,10 +21,10 @@ export interface ListContextValue {
   canPlayVideo: boolean;
   autoplay: AutoplayState;
   reactingRefId: string | null;
-  notInterestedRows: readonly ListItem[];
+  notInterestedList: readonly ListItem[];
   zoneSubscriptions: readonly number[];
   categorySubscriptions: readonly number[];
-  makeCallbacks(item: ListItem): CardCallbacks;
+  cardViewCallBacks(item: ListItem): CardCallbacks;
   registerCard(row: ShownRow, view: View | null): void;
   onVideoEnd(item: ListItem): void;
 }

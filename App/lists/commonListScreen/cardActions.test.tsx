@@ -61,8 +61,8 @@ function setUp(props: Partial<CommonListScreenProps> = {}) {
     },
   };
   const screen = { toggleReacting: jest.fn(), closeReacting: jest.fn(), markNotInterested: jest.fn() };
-  const makeCallbacks = createCardActions(host, screen);
-  const press = (item: ListItem) => makeCallbacks(item);
+  const cardViewCallBacks = createCardActions(host, screen);
+  const press = (item: ListItem) => cardViewCallBacks(item);
   return { navigation, press, screen, store };
 }
 

@@ -28,7 +28,22 @@ import {
 } from '../cards/cardPresses';
 import { getZoneListInfoFromItems } from '../listAddressing';
 import { ArticleContentType, type ListItem, ListItemType } from '../listTypes';
-import { itemFields, itemPosition, trackCardViewPressEvent } from './listEvents';
+import {
+  itemFields,
+  itemPosition,
+  trackCardViewBookmarkPressEvent,
+  trackCardViewCommentCountPressEvent,
+  trackCardViewCommentPressEvent,
+  trackCardViewContentPressEvent,
+  trackCardViewIdentityPressEvent,
+  trackCardViewNotInterestedPressEvent,
+  trackCardViewPressEvent,
+  trackCardViewReactionCountPressEvent,
+  trackCardViewReactionPressEvent,
+  trackMyContentConfirmRemoveSubscription,
+  trackMyContentToggleSubscription,
+  trackSharePressEvent,
+} from './listEvents';
 import type { ListHost } from './listHost';
 import { shareListItem } from './shareListItem';
 
@@ -47,7 +62,6 @@ const articleOf = (item: ListItem) => (item.data ?? {}) as Partial<ArticleRender
 
 /** What the list does when a card is pressed. */
 export function createCardActions(host: ListHost, screen: CardScreenState) {
-  const trackPress = (item: ListItem, extra: Payload) => trackCardViewPressEvent(host, item, extra);
   const openLink = (link?: string | null) => {
     if (link) host.dispatch(updateInternalDeepLink(link));
   };
@@ -71,7 +85,7 @@ export function createCardActions(host: ListHost, screen: CardScreenState) {
     }
   }
 
-  function pressItem(item: ListItem, clickPosition?: ClickPosition) {
+  function onPressListItem(item: ListItem, clickPosition?: ClickPosition) {
     const moment = host.now();
     Tracker.trackEvent(moment.eventCategory, EVT_ACTION.CLICK, {
       ...moment.props.customTrackingParams,
@@ -83,14 +97,14 @@ export function createCardActions(host: ListHost, screen: CardScreenState) {
     openItem(item);
   }
 
-  function pressGalleryImage(item: ListItem, mediaId?: string | number) {
+  function onPressGalleryImage(item: ListItem, mediaId?: string | number) {
     const { articleId, contentType } = articleOf(item);
     if (contentType !== ArticleContentType.PHOTOSTORY || !mediaId) {
-      pressItem(item, CLICK_POSITIONS.GALLERY);
+      onPressListItem(item, CLICK_POSITIONS.GALLERY);
       return;
     }
     push('ArticleDetail', { articleId: String(articleId), mediaId, listParams: host.now().listParams });
-    trackPress(item, { button: 'card_content', click_position: CLICK_POSITIONS.GALLERY });
+    trackCardViewContentPressEvent(host, item, CLICK_POSITIONS.GALLERY);
   }
 
   function openChannel(item: ListItem, { listInfo }: IdentityPress) {
@@ -101,51 +115,45 @@ export function createCardActions(host: ListHost, screen: CardScreenState) {
     else navigateChannelDetail(props.navigation, props.route ?? {}, params);
   }
 
-  function pressIdentity(item: ListItem, press: IdentityPress) {
-    let channelName: { button_id?: string } = {};
+  function onPressIdentity(item: ListItem, press: IdentityPress) {
     switch (item.type) {
       case ListItemType.BU_CARD:
         openLink(item.data?.meta?.appUrl);
-        channelName = { button_id: item.data?.meta?.displayName ?? '' };
         break;
       case ListItemType.VIDEO_STORY:
         host
           .now()
           .props.navigation.dispatch(StackActions.popTo('MainTab', { screen: bottomTabRoutes.video }));
-        channelName = { button_id: item.data.mainCategory ?? '' };
         break;
       default:
         openChannel(item, press);
-        if (item.type === ListItemType.ARTICLE) channelName = { button_id: item.data.mainCategory ?? '' };
-        if (item.type === ListItemType.ISSUE) channelName = { button_id: item.data.zonePublishName ?? '' };
     }
-    trackPress(item, { button: 'card_identity', ...channelName, click_position: press.pressPosition });
+    trackCardViewIdentityPressEvent(host, item, press.pressPosition);
   }
 
-  function pressRelatedArticle(item: ListItem, { articleId }: ArticleSummary) {
+  function onPressIssueRelatedArticle(item: ListItem, { articleId }: ArticleSummary) {
     push('ArticleDetail', { articleId });
-    trackPress(item, { button: 'card_content', button_id: articleId, click_position: 'article' });
+    trackCardViewPressEvent(host, item, {
+      button: 'card_content',
+      button_id: articleId,
+      click_position: 'article',
+    });
   }
 
-  function loginThen(campaign: string, action?: () => void) {
+  function navigateToLoginWithSuccessAction(campaign: string, action?: () => void) {
     const { props, state } = host.now();
     const payload = { service: props.trackingCategory ?? '', campaign };
     navigateToLoginHandler(props.navigation, isLoggedInSelector(state), action, payload);
   }
 
-  function pressReaction(item: ListItem, { refId, reactionId, isRevoke, reactionCount }: ReactionPress) {
+  function onPressReaction(item: ListItem, { refId, reactionId, isRevoke, reactionCount }: ReactionPress) {
     if (!isLoggedInSelector(host.now().state)) {
-      loginThen(EVT_CAMPAIGN.REACTION);
+      navigateToLoginWithSuccessAction(EVT_CAMPAIGN.REACTION);
     } else if (reactionId === undefined || reactionId === null) {
       screen.toggleReacting(refId);
     } else {
       screen.closeReacting();
-      trackPress(item, {
-        button: 'reaction',
-        button_id: isRevoke ? 'revoke' : reactionId,
-        reaction_count: reactionCount ?? -1,
-        button_position: 'footer',
-      });
+      trackCardViewReactionPressEvent(host, item, isRevoke ? 'revoke' : reactionId, reactionCount);
     }
   }
 
@@ -184,45 +192,28 @@ export function createCardActions(host: ListHost, screen: CardScreenState) {
     });
   }
 
-  function pressComment(item: ListItem) {
-    openCommentPopUp(item);
-    trackPress(item, {
-      button: 'comment_box',
-      button_position: 'footer',
-      comment_count: item.type === ListItemType.ARTICLE ? (item.data.commentCount ?? -1) : null,
-    });
-  }
-
-  const pressBookmark = (item: ListItem) =>
-    loginThen(EVT_CAMPAIGN.BOOKMARK, () => {
-      trackPress(item, { button: 'bookmark', button_position: 'footer' });
+  const onBookmarkClick = (item: ListItem) =>
+    navigateToLoginWithSuccessAction(EVT_CAMPAIGN.BOOKMARK, () => {
+      trackCardViewBookmarkPressEvent(host, item);
       const bookmark = [toArticleBookmark(articleOf(item).articleId ?? '')];
       host.dispatch(bookmarkApi.endpoints.addBookmark.initiate(bookmark, { track: false }));
     });
 
-  function pressSubscribe(item: ListItem, press: SubscribePress) {
+  function onPressSubscribe(item: ListItem, press: SubscribePress) {
     const { channelType, channelId, channelName } = press;
-    const { eventCategory, props, state } = host.now();
-    const track = (payload: Payload) =>
-      Tracker.trackEvent(eventCategory, EVT_ACTION.CLICK, {
-        tab: props.categoryName,
-        ...payload,
-        ...props.customTrackingParams,
-      });
-    const trackToggle = (button: 'subscribe' | 'unsubscribe') =>
-      track({ button, item_position: itemPosition(host.now(), item) });
-    const toggle = (shouldAddAfterLogin = false) =>
+    const { props, state } = host.now();
+    const toggleSubscribe = (shouldAddAfterLogin = false) =>
       host.dispatch(
         MyContentActions.toggleChannelSubscriptionRequest(channelType, channelId, shouldAddAfterLogin),
       );
 
     if (!isLoggedInSelector(state)) {
-      loginThen(EVT_CAMPAIGN.SUBSCRIBE, () => {
-        trackToggle('subscribe');
-        toggle(true);
+      navigateToLoginWithSuccessAction(EVT_CAMPAIGN.SUBSCRIBE, () => {
+        trackMyContentToggleSubscription(host, item, 'subscribe');
+        toggleSubscribe(true);
       });
     } else if (press.isSubscribed) {
-      trackToggle('unsubscribe');
+      trackMyContentToggleSubscription(host, item, 'unsubscribe');
       props.showActionSheetWithOptions?.(
         {
           title: t('myContent.removeSubscribeQuestion', { channelName }),
@@ -232,59 +223,61 @@ export function createCardActions(host: ListHost, screen: CardScreenState) {
         },
         (choice) => {
           if (choice !== 0) return;
-          track({ button: 'confirm_unsubscribe' });
-          toggle();
+          trackMyContentConfirmRemoveSubscription(host);
+          toggleSubscribe();
         },
       );
     } else {
-      trackToggle('subscribe');
-      toggle();
+      trackMyContentToggleSubscription(host, item, 'subscribe');
+      toggleSubscribe();
     }
   }
 
-  const pressMore = (item: ListItem) =>
+  const onPressButtonMore = (item: ListItem) =>
     host
       .now()
       .props.showActionSheetWithOptions?.(
         { options: [t('iAmNotInterested'), t('cancel')], cancelButtonIndex: 1 },
         (choice) => {
           if (choice !== 0) return;
-          trackPress(item, { button: 'not_interested' });
+          trackCardViewNotInterestedPressEvent(host, item);
           screen.markNotInterested(item);
         },
       );
 
   function pressButton(item: ListItem, extra: Payload & { target_url?: string }) {
     openLink(extra.target_url);
-    trackPress(item, extra);
+    trackCardViewPressEvent(host, item, extra);
   }
 
   /** The callbacks of one card. */
   return (item: ListItem): CardCallbacks => ({
-    onPressCardItem: (clickPosition) => pressItem(item, clickPosition),
-    onPressTitle: () => pressItem(item, CLICK_POSITIONS.TITLE),
-    onPressViewDetails: () => pressItem(item, CLICK_POSITIONS.TEXT),
-    onPressGalleryImage: (mediaId) => pressGalleryImage(item, mediaId),
-    onPressGalleryMore: (mediaId) => pressGalleryImage(item, mediaId),
-    onPressThumbnail: () => trackPress(item, { button: 'card_content', click_position: 'thumbnail' }),
-    onPressIdentity: (press) => pressIdentity(item, press),
-    onPressIssueRelatedArticleImage: (article) => pressRelatedArticle(item, article),
-    onPressIssueRelatedArticleTitle: (article) => pressRelatedArticle(item, article),
+    onPressCardItem: (clickPosition) => onPressListItem(item, clickPosition),
+    onPressTitle: () => onPressListItem(item, CLICK_POSITIONS.TITLE),
+    onPressViewDetails: () => onPressListItem(item, CLICK_POSITIONS.TEXT),
+    onPressGalleryImage: (mediaId) => onPressGalleryImage(item, mediaId),
+    onPressGalleryMore: (mediaId) => onPressGalleryImage(item, mediaId),
+    onPressThumbnail: () => trackCardViewContentPressEvent(host, item, CLICK_POSITIONS.THUMBNAIL),
+    onPressIdentity: (press) => onPressIdentity(item, press),
+    onPressIssueRelatedArticleImage: (article) => onPressIssueRelatedArticle(item, article),
+    onPressIssueRelatedArticleTitle: (article) => onPressIssueRelatedArticle(item, article),
     onPressActionButton: (button, buttonId, targetUrl) =>
       pressButton(item, { button, button_id: buttonId, target_url: targetUrl }),
     onPressCardContent: (button, buttonId, targetUrl) =>
       pressButton(item, { button, button_id: buttonId, target_url: targetUrl, click_position: 'thumbnail' }),
-    onPressReaction: (press) => pressReaction(item, press),
-    onPressReactionCount: () => trackPress(item, { button: 'reaction_list' }),
-    onPressShare: () =>
-      shareListItem(item, () => trackPress(item, { button: 'share', button_position: 'footer' })),
-    onPressSubscribe: (press) => pressSubscribe(item, press),
-    onPressComment: () => pressComment(item),
+    onPressReaction: (press) => onPressReaction(item, press),
+    onPressReactionCount: () => trackCardViewReactionCountPressEvent(host, item),
+    onPressShare: () => shareListItem(item, () => trackSharePressEvent(host, item)),
+    onPressSubscribe: (press) => onPressSubscribe(item, press),
+    onPressComment: () => {
+      openCommentPopUp(item);
+      trackCardViewCommentPressEvent(host, item);
+    },
     onPressCommentCount: () => {
       openCommentPopUp(item);
-      trackPress(item, { button: 'comment_list' });
+      trackCardViewCommentCountPressEvent(host, item);
     },
-    onPressBookmark: () => pressBookmark(item),
-    onPressButtonMore: () => pressMore(item),
+    onPressBookmark: () => onBookmarkClick(item),
+    onPressButtonMore: () => onPressButtonMore(item),
   });
 }

@@ -10,7 +10,7 @@ import type { Payload } from '../../analytics/payloads/payloadText';
 import { Tracker } from '../../analytics/Tracker';
 import { getDeviceId } from '../../Config/deviceIdentity';
 import { accountIdSelector } from '../../session/sessionSelectors';
-import { type ListItem, ListType } from '../listTypes';
+import { type ListItem, ListItemType, ListType } from '../listTypes';
 import type { ListHost, ListMoment } from './listHost';
 import type { ReachRecord } from './reachTimes';
 import { isSameRow } from './shownList';
@@ -20,8 +20,8 @@ const isOneOf = (listType: ListType, ...listTypes: ListType[]) => listTypes.incl
 
 /** The item's own row, or after a refresh the first one like it; -1 when it is gone. */
 export function itemPosition({ list }: ListMoment, item: ListItem): number {
-  const ownPosition = list.rows.indexOf(item);
-  return ownPosition >= 0 ? ownPosition : list.rows.findIndex((row) => isSameRow(row, item));
+  const ownPosition = list.listItems.indexOf(item);
+  return ownPosition >= 0 ? ownPosition : list.listItems.findIndex((row) => isSameRow(row, item));
 }
 
 /** What every event of an item says about it. */
@@ -76,7 +76,7 @@ function trackListEvent({ eventCategory, props }: ListMoment, action: string, pa
 export function trackLoadMoreEvent(host: ListHost) {
   const moment = host.now();
   const { listType, list } = moment;
-  const count = { current_count: list.rows.length };
+  const count = { current_count: list.listItems.length };
   if (isOneOf(listType, CATEGORY_ARTICLE, ISSUE, TAG, ZONE, HOT_ARTICLE, RECOMMEND)) {
     trackListEvent(moment, EVT_ACTION.LOAD_MORE_V4, { tab: moment.props.categoryName, ...count });
   } else {
@@ -104,3 +104,84 @@ export function trackCardViewPressEvent(host: ListHost, item: ListItem, extra: P
     ...itemFields(moment, item),
   });
 }
+
+export const trackCardViewContentPressEvent = (host: ListHost, item: ListItem, clickPosition: string) =>
+  trackCardViewPressEvent(host, item, { button: 'card_content', click_position: clickPosition });
+
+export function trackCardViewIdentityPressEvent(host: ListHost, item: ListItem, clickPosition: string) {
+  const name = channelName(item);
+  trackCardViewPressEvent(host, item, {
+    button: 'card_identity',
+    ...(name !== undefined && { button_id: name }),
+    click_position: clickPosition,
+  });
+}
+
+/** What the card tells of its channel; nothing for a type that has none. */
+function channelName(item: ListItem): string | undefined {
+  switch (item.type) {
+    case ListItemType.ARTICLE:
+    case ListItemType.VIDEO_STORY:
+      return item.data.mainCategory ?? '';
+    case ListItemType.ISSUE:
+      return item.data.zonePublishName ?? '';
+    case ListItemType.BU_CARD:
+      return item.data?.meta?.displayName ?? '';
+    default:
+      return undefined;
+  }
+}
+
+export const trackCardViewReactionCountPressEvent = (host: ListHost, item: ListItem) =>
+  trackCardViewPressEvent(host, item, { button: 'reaction_list' });
+
+export const trackCardViewCommentCountPressEvent = (host: ListHost, item: ListItem) =>
+  trackCardViewPressEvent(host, item, { button: 'comment_list' });
+
+export const trackCardViewReactionPressEvent = (
+  host: ListHost,
+  item: ListItem,
+  buttonId: string | number,
+  count?: number,
+) =>
+  trackCardViewPressEvent(host, item, {
+    button: 'reaction',
+    button_id: buttonId,
+    reaction_count: count ?? -1,
+    button_position: 'footer',
+  });
+
+export const trackCardViewCommentPressEvent = (host: ListHost, item: ListItem) =>
+  trackCardViewPressEvent(host, item, {
+    button: 'comment_box',
+    button_position: 'footer',
+    comment_count: item.type === ListItemType.ARTICLE ? (item.data.commentCount ?? -1) : null,
+  });
+
+export const trackCardViewBookmarkPressEvent = (host: ListHost, item: ListItem) =>
+  trackCardViewPressEvent(host, item, { button: 'bookmark', button_position: 'footer' });
+
+export const trackSharePressEvent = (host: ListHost, item: ListItem) =>
+  trackCardViewPressEvent(host, item, { button: 'share', button_position: 'footer' });
+
+export const trackCardViewNotInterestedPressEvent = (host: ListHost, item: ListItem) =>
+  trackCardViewPressEvent(host, item, { button: 'not_interested' });
+
+const trackFollowEvent = ({ eventCategory, props }: ListMoment, payload: Payload) =>
+  Tracker.trackEvent(eventCategory, EVT_ACTION.CLICK, {
+    tab: props.categoryName,
+    ...payload,
+    ...props.customTrackingParams,
+  });
+
+export function trackMyContentToggleSubscription(
+  host: ListHost,
+  item: ListItem,
+  button: 'subscribe' | 'unsubscribe',
+) {
+  const moment = host.now();
+  trackFollowEvent(moment, { button, item_position: itemPosition(moment, item) });
+}
+
+export const trackMyContentConfirmRemoveSubscription = (host: ListHost) =>
+  trackFollowEvent(host.now(), { button: 'confirm_unsubscribe' });

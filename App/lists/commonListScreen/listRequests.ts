@@ -17,7 +17,7 @@ const OFFSET_PAGED: readonly ListType[] = [
 ];
 
 /** Asks for a page, unless the host holds requests back. */
-export function requestPage(host: ListHost, page = 1, offset: ListOffset = null) {
+export function getListItemsFromApi(host: ListHost, page = 1, offset: ListOffset = null) {
   const { props, listType, listParams, isChannelDetail } = host.now();
   if (props.shouldDelayApiLoad) return;
   if (listType === ListType.ISSUE_MORE && listParams.blockId === undefined) return;
@@ -26,15 +26,15 @@ export function requestPage(host: ListHost, page = 1, offset: ListOffset = null)
 
 export function requestNextPage(host: ListHost) {
   const { listType, list } = host.now();
-  if (list.source !== 'API' || list.rows.length === 0 || list.fetching || list.isEndOfList) return;
-  if (OFFSET_PAGED.includes(listType)) requestPage(host, list.currentPage, list.nextOffset);
-  else requestPage(host, list.currentPage + 1);
+  if (list.source !== 'API' || list.listItems.length === 0 || list.fetching || list.isEndOfList) return;
+  if (OFFSET_PAGED.includes(listType)) getListItemsFromApi(host, list.currentPage, list.nextOffset);
+  else getListItemsFromApi(host, list.currentPage + 1);
   trackLoadMoreEvent(host);
 }
 
 /** After a failure: what the reader waits for is the next page, or the first when there is none yet. */
 export function retryRequest(host: ListHost) {
   const { list } = host.now();
-  if (list.source === 'API' && list.rows.length > 0) requestNextPage(host);
-  else requestPage(host);
+  if (list.source === 'API' && list.listItems.length > 0) requestNextPage(host);
+  else getListItemsFromApi(host);
 }

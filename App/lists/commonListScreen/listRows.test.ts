@@ -30,17 +30,25 @@ it.each([
 
 describe('the video on the line', () => {
   const [one, two, three] = ['1', '2', '3'].map(item);
-  const start: AutoplayState = { onScreenRows: [one, two], lineRow: one, previousLineRow: null };
+  const start: AutoplayState = {
+    onScreenItems: [one, two],
+    onTop30PercentScreenItem: one,
+    preOnTop30PercentScreenItem: null,
+  };
 
   it('plays on while no other takes its place, until it is out of sight', () => {
     const between = nextAutoplayState(start, [one, two], null);
-    expect(between).toEqual({ onScreenRows: [one, two], lineRow: null, previousLineRow: one });
+    expect(between).toEqual({
+      onScreenItems: [one, two],
+      onTop30PercentScreenItem: null,
+      preOnTop30PercentScreenItem: one,
+    });
     const gone = nextAutoplayState(between, [two, three], null);
-    expect(nextAutoplayState(gone, [three], two).previousLineRow).toBeNull();
+    expect(nextAutoplayState(gone, [three], two).preOnTop30PercentScreenItem).toBeNull();
   });
 
   it('keeps the state when nothing changed', () => {
-    expect(nextAutoplayState(start, [...start.onScreenRows], start.lineRow)).toBe(start);
+    expect(nextAutoplayState(start, [...start.onScreenItems], start.onTop30PercentScreenItem)).toBe(start);
   });
 
   it('is recognised by article and video', () => {

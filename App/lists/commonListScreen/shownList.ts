@@ -16,7 +16,7 @@ export interface ShownList
     CommonListFields,
     'fetching' | 'error' | 'currentPage' | 'nextOffset' | 'isEndOfList' | 'source'
   > {
-  rows: readonly ShownRow[];
+  listItems: readonly ShownRow[];
 }
 
 /** The list itself or, while it is empty, the first page of an earlier run: that one can't be paged. */
@@ -31,7 +31,7 @@ export function shownListSelector(
   const { currentPage, nextOffset, isEndOfList, source } =
     (cachedRows && getCacheDataByTypeSelector(state, listParams.listType)) || list;
   return {
-    rows: cachedRows ?? ownRows,
+    listItems: cachedRows ?? ownRows,
     // A request is always one for the list itself.
     fetching: list.fetching,
     error: list.error,

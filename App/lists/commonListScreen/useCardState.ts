@@ -8,18 +8,18 @@ const NO_ROWS: readonly ListItem[] = [];
 /** What readers do with single cards, and what of it the screen remembers. */
 export function useCardState(host: ListHost) {
   const [reactingRefId, setReactingRefId] = useState<string | null>(null);
-  const [notInterestedRows, setNotInterestedRows] = useState(NO_ROWS);
+  const [notInterestedList, setNotInterestedList] = useState(NO_ROWS);
 
   const routines = useMemo(
     () => ({
-      forgetNotInterested: () => setNotInterestedRows(NO_ROWS),
-      makeCallbacks: createCardActions(host, {
+      forgetNotInterested: () => setNotInterestedList(NO_ROWS),
+      cardViewCallBacks: createCardActions(host, {
         toggleReacting: (refId) => setReactingRefId((current) => (current === refId ? null : refId)),
         closeReacting: () => setReactingRefId(null),
-        markNotInterested: (item) => setNotInterestedRows((rows) => [...rows, item]),
+        markNotInterested: (item) => setNotInterestedList((rows) => [...rows, item]),
       }),
     }),
     [host],
   );
-  return { reactingRefId, notInterestedRows, ...routines };
+  return { reactingRefId, notInterestedList, ...routines };
 }

@@ -26,7 +26,7 @@ export function useFeatureIntro(host: ListHost, isCurrentScreen: boolean) {
     const { listType, state } = host.now();
     // Another list would count it as seen without showing it.
     if (listType !== ListType.RECOMMEND) return;
-    const trackIntroEvent = (action: string, extra?: Payload) =>
+    const trackFeatureIntroEvents = (action: string, extra?: Payload) =>
       Tracker.trackEvent(EVT_CATEGORY.FEATURE_INTRO, action, {
         ...extra,
         account_id: accountIdSelector(host.now().state),
@@ -35,14 +35,14 @@ export function useFeatureIntro(host: ListHost, isCurrentScreen: boolean) {
       });
     const answer = (action: string) => (caption?: string) => {
       isUnanswered.current = false;
-      trackIntroEvent(action, { btn_text: caption });
+      trackFeatureIntroEvents(action, { btn_text: caption });
     };
 
     const id = featureIntro?.id ?? 0;
     if (isCurrentScreen && id > 0 && !state.app.shownIntro.includes(id)) {
       isUnanswered.current = true;
       host.dispatch(AppActions.setShownIntro(id));
-      trackIntroEvent(EVT_ACTION.FEATURE_INTRO_REACH);
+      trackFeatureIntroEvents(EVT_ACTION.FEATURE_INTRO_REACH);
     }
     if (!isUnanswered.current || !featureIntro) return;
     if (isCurrentScreen && !isPopUpOpen) {

@@ -23,7 +23,7 @@ export function useListContextValue(props: CommonListScreenProps, parts: ScreenP
   const { listType = ListType.CATEGORY_ARTICLE, categoryId = DEFAULT_ARTICLE_CATEGORY_ID } = props;
   const { categoryName, zoneId, navigation, tabLabel, trackingCategory } = props;
   const { onVideoEnd, canPlayVideo } = parts;
-  const { reactingRefId, notInterestedRows, makeCallbacks } = parts.cards;
+  const { reactingRefId, notInterestedList, cardViewCallBacks } = parts.cards;
   const { autoplay, registerCard } = parts.video;
   const { VIDEO } = useAppContext().adConfig;
   const videoAdUnit = VIDEO?.adTag?.[listType === ListType.OTT_VIDEO ? 'ott' : 'pgc']?.listing ?? '';
@@ -42,10 +42,10 @@ export function useListContextValue(props: CommonListScreenProps, parts: ScreenP
       canPlayVideo,
       autoplay,
       reactingRefId,
-      notInterestedRows,
+      notInterestedList,
       zoneSubscriptions,
       categorySubscriptions,
-      makeCallbacks,
+      cardViewCallBacks,
       registerCard,
       onVideoEnd,
     }),
@@ -63,10 +63,10 @@ export function useListContextValue(props: CommonListScreenProps, parts: ScreenP
       canPlayVideo,
       autoplay,
       reactingRefId,
-      notInterestedRows,
+      notInterestedList,
       zoneSubscriptions,
       categorySubscriptions,
-      makeCallbacks,
+      cardViewCallBacks,
       registerCard,
       onVideoEnd,
     ],

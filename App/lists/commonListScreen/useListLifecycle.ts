@@ -8,7 +8,7 @@ import { ListType } from '../listTypes';
 import type { CommonListScreenHandle } from './commonListScreenProps';
 import { itemPosition, trackPullToRefreshEvent, trackReachEvent } from './listEvents';
 import type { ListHost } from './listHost';
-import { requestPage } from './listRequests';
+import { getListItemsFromApi } from './listRequests';
 import { ReachTimes } from './reachTimes';
 import type { ListScroll } from './useListScroll';
 
@@ -34,7 +34,7 @@ export function useListLifecycle(
 
   const routines = useMemo(() => {
     const pullToRefresh = () => {
-      requestPage(host);
+      getListItemsFromApi(host);
       trackPullToRefreshEvent(host);
       setRefreshing(true);
       onRefresh();
@@ -44,14 +44,14 @@ export function useListLifecycle(
         const { list, listParams, isChannelDetail } = host.now();
         // Reported first: the events tell each item's place in the list.
         reach.clear();
-        if (list.source === 'API' && list.rows.length > 0) {
+        if (list.source === 'API' && list.listItems.length > 0) {
           host.dispatch(CommonListActions.clearList(listParams, isChannelDetail));
         }
         setIsActive(false);
       },
       regenerateList: () => {
         scroll.scrollToTop();
-        requestPage(host);
+        getListItemsFromApi(host);
         setIsActive(true);
       },
       scrollToTopAndRefresh: () => {
@@ -66,7 +66,7 @@ export function useListLifecycle(
   const { handle } = routines;
 
   useEffect(() => {
-    requestPage(host);
+    getListItemsFromApi(host);
     if (host.now().listType === ListType.RECOMMEND) host.dispatch(AppActions.getFeatureIntro());
 
     const handleReturn = () => {
@@ -91,7 +91,7 @@ export function useListLifecycle(
     const { list, props } = host.now();
     if (!isBottomTabRoute(props.routeName)) reach.restart();
     // A failure doesn't outlast the reader's next visit.
-    if (list.error && !list.fetching && list.rows.length === 0) requestPage(host);
+    if (list.error && !list.fetching && list.listItems.length === 0) getListItemsFromApi(host);
   }, [host, reach, isCurrentScreen]);
 
   const { scrollToTop } = scroll;

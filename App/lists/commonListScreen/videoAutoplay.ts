@@ -11,11 +11,11 @@ const LINE_TOLERANCE = 8;
 
 export interface AutoplayState {
   /** The videos on screen: other rows come and go without the list being drawn anew. */
-  onScreenRows: readonly ShownRow[];
+  onScreenItems: readonly ShownRow[];
   /** The video on the line at 30 % of the screen's height. */
-  lineRow: ShownRow | null;
+  onTop30PercentScreenItem: ShownRow | null;
   /** The last one there, which plays on until another takes its place. */
-  previousLineRow: ShownRow | null;
+  preOnTop30PercentScreenItem: ShownRow | null;
 }
 
 interface VideoData {
@@ -42,21 +42,25 @@ const isAmong = (rows: readonly ShownRow[], row: ShownRow) => rows.some((other) 
 /** The state after a look at the screen; the same object when nothing changed. */
 export function nextAutoplayState(
   state: AutoplayState,
-  onScreenRows: readonly ShownRow[],
-  lineRow: ShownRow | null,
+  onScreenItems: readonly ShownRow[],
+  onTop30PercentScreenItem: ShownRow | null,
 ): AutoplayState {
   const isUnchanged =
-    onScreenRows.length === state.onScreenRows.length &&
+    onScreenItems.length === state.onScreenItems.length &&
     // A refresh brings equal rows anew, drawn by other views.
-    onScreenRows.every((row, index) => row === state.onScreenRows[index]) &&
-    lineRow === state.lineRow;
+    onScreenItems.every((row, index) => row === state.onScreenItems[index]) &&
+    onTop30PercentScreenItem === state.onTop30PercentScreenItem;
   if (isUnchanged) return state;
-  const lastLineRow = state.lineRow ?? state.previousLineRow;
-  const playsOn = !lineRow && lastLineRow !== null && isAmong(onScreenRows, lastLineRow);
-  return { onScreenRows, lineRow, previousLineRow: playsOn ? lastLineRow : null };
+  const lastLineRow = state.onTop30PercentScreenItem ?? state.preOnTop30PercentScreenItem;
+  const playsOn = !onTop30PercentScreenItem && lastLineRow !== null && isAmong(onScreenItems, lastLineRow);
+  return {
+    onScreenItems,
+    onTop30PercentScreenItem,
+    preOnTop30PercentScreenItem: playsOn ? lastLineRow : null,
+  };
 }
 
-const isOnLine = (view: View) =>
+const measureIsAtTop30PercentScreen = (view: View) =>
   new Promise<boolean>((resolve) => {
     const line = Metrics.commonList.Top30Percent;
     view.measureInWindow((_x, y, _width, height) =>
@@ -67,9 +71,9 @@ const isOnLine = (view: View) =>
 /** Follows which cards are on screen, and which video of the video tab plays by itself. */
 export function useVideoAutoplay(host: ListHost) {
   const [state, setState] = useState<AutoplayState>({
-    onScreenRows: [],
-    lineRow: null,
-    previousLineRow: null,
+    onScreenItems: [],
+    onTop30PercentScreenItem: null,
+    preOnTop30PercentScreenItem: null,
   });
   const latestState = useRef(state);
   latestState.current = state;
@@ -77,9 +81,11 @@ export function useVideoAutoplay(host: ListHost) {
   const routines = useMemo(() => {
     const cardViews = new Map<ShownRow, View>();
 
-    async function findLineRow(rows: readonly ShownRow[]): Promise<ShownRow | null> {
+    async function getOnTop30PercentScreenItem(rows: readonly ShownRow[]): Promise<ShownRow | null> {
       const candidates = rows.filter((row) => isVideoItem(row) && cardViews.has(row));
-      const onLine = await Promise.all(candidates.map((row) => isOnLine(cardViews.get(row)!)));
+      const onLine = await Promise.all(
+        candidates.map((row) => measureIsAtTop30PercentScreen(cardViews.get(row)!)),
+      );
       return candidates.findLast((_row, index) => onLine[index]) ?? null;
     }
 
@@ -92,13 +98,14 @@ export function useVideoAutoplay(host: ListHost) {
       onViewableRowsChanged: async (viewable: readonly ViewableRow[]) => {
         if (viewable.length === 0 || host.now().state.app.deviceOrientation === 'LANDSCAPE') return;
         const rows = viewable.map(({ item }) => item as ShownRow).filter(isVideoItem);
-        const lineRow = host.now().listType === ListType.OTT_VIDEO ? await findLineRow(rows) : null;
-        setState((current) => nextAutoplayState(current, rows, lineRow));
+        const onTop30PercentScreenItem =
+          host.now().listType === ListType.OTT_VIDEO ? await getOnTop30PercentScreenItem(rows) : null;
+        setState((current) => nextAutoplayState(current, rows, onTop30PercentScreenItem));
       },
       onScroll: async () => {
         if (host.now().listType !== ListType.OTT_VIDEO) return;
-        const lineRow = await findLineRow(latestState.current.onScreenRows);
-        setState((current) => nextAutoplayState(current, current.onScreenRows, lineRow));
+        const onTop30PercentScreenItem = await getOnTop30PercentScreenItem(latestState.current.onScreenItems);
+        setState((current) => nextAutoplayState(current, current.onScreenItems, onTop30PercentScreenItem));
       },
     };
   }, [host]);

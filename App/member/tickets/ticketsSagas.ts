@@ -1,7 +1,8 @@
 import uniqBy from 'lodash/uniqBy';
 import type { SagaIterator } from 'redux-saga';
-import { call, put, select, takeLatest } from 'redux-saga/effects';
+import { call, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
 import type { ApiResult } from '../../network/httpClient';
+import { logoutSuccess } from '../../session/sessionState';
 import type { RootState } from '../../shell/store/rootState';
 import { createTicketApis, type TicketApis, type TicketsQuery } from './ticketApis';
 import {
@@ -93,7 +94,13 @@ export function* getTicketsByUser(api: TicketApis, action: TicketsAction): SagaI
   }
 }
 
+/** Nothing of a member, nor of what is still on its way, stays for the next one. */
+function* forgetMember(): SagaIterator<void> {
+  yield put(TicketsActions.resetTicketsByUser());
+}
+
 export function* ticketsWatcher(): SagaIterator<void> {
+  yield takeEvery(logoutSuccess.type, forgetMember);
   yield takeLatest(
     [TicketsTypes.TICKETS_BY_USER_REQUEST, TicketsTypes.RESET_TICKETS_BY_USER],
     getTicketsByUser,

@@ -1,8 +1,9 @@
 import type { Action } from 'redux';
 import type { SagaIterator } from 'redux-saga';
-import { call, delay, put, race, select, take, takeLatest } from 'redux-saga/effects';
+import { call, delay, put, race, select, take, takeEvery, takeLatest } from 'redux-saga/effects';
 import type { ApiResult } from '../../network/httpClient';
 import { accountIdSelector } from '../../session/sessionSelectors';
+import { logoutSuccess } from '../../session/sessionState';
 import { walletV2TokenSelector } from '../../session/tokens/tokenSelectors';
 import { TokenTypes } from '../../session/tokens/tokensState';
 import { WalletPavoApi } from './walletPavoApi';
@@ -34,7 +35,13 @@ function* generatePavoToken(api: ReturnType<typeof WalletPavoApi>, { type }: Act
   yield put(AccountIdTokenActions.setIsFetched(true));
 }
 
-export function* walletWatcher(): SagaIterator<void> {
+/** Nothing of a member, nor of what is still on its way, stays for the next one. */
+function* forgetMember(): SagaIterator<void> {
+  yield put(AccountIdTokenActions.reset());
+}
+
+export function* walletV2RootSaga(): SagaIterator<void> {
+  yield takeEvery(logoutSuccess.type, forgetMember);
   yield takeLatest(
     [AccountIdTokenTypes.GENERATE_PAVO_TOKEN, AccountIdTokenTypes.RESET],
     generatePavoToken,

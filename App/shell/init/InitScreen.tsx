@@ -3,6 +3,7 @@ import { hideBootSplash } from '../../../platform/bootSplash';
 import { lastOnboardingVersionSelector } from '../../Config/appSelectors';
 import { AppActions } from '../../Config/appState';
 import { onboardingConfig } from '../../Config/Onboarding/onboardingConfig';
+import { getOnboardingConfig } from '../../engagement/onboarding/getOnboardingConfig';
 import { Onboarding } from '../../engagement/onboarding/Onboarding';
 import '../../engagement/splashScreen/keepSplashImage';
 import { SplashScreen } from '../../engagement/splashScreen/SplashScreen';
@@ -17,13 +18,8 @@ import { useFirstAdvertisingAnswer } from './useFirstAdvertisingAnswer';
 
 type Screen = 'initial' | 'onboarding' | 'splash' | 'rootContainer';
 
-/** The pages for a new reader, or for one whose last pages are out of date. */
-function onboardingSelector(state: RootState) {
-  const lastSeenVersion = lastOnboardingVersionSelector(state);
-  if (lastSeenVersion === onboardingConfig.version) return null;
-  const isNewReader = !lastSeenVersion && !isTutorialShownSelector(state);
-  return isNewReader ? onboardingConfig.freshInstall : onboardingConfig.upgrade;
-}
+const onboardingSelector = (state: RootState) =>
+  getOnboardingConfig(lastOnboardingVersionSelector(state), isTutorialShownSelector(state));
 
 /**
  * Decides whether the reader first sees the onboarding, the splash picture or the main UI. The decision is

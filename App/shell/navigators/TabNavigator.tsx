@@ -88,6 +88,9 @@ const PRESS_ACTIONS: Partial<Record<string, string>> = {
   [member]: EVT_ACTION.TAP_MEMBER_ZONE,
 };
 
+/** Empty for a tab whose presses aren't reported. */
+const getButtonPressTrackingAction = (tab: string) => PRESS_ACTIONS[tab] ?? '';
+
 const Tab = createBottomTabNavigator();
 
 export function TabNavigator() {
@@ -96,13 +99,13 @@ export function TabNavigator() {
   const { style, theme } = useAppDesign(createStyles);
   const lastPressedTab = useRef<string>(home);
 
-  const onTabPress = (tab: string, isFocused: boolean) => {
+  const tabTrackListener = (tab: string, isFocused: boolean) => {
     if (!isFocused) {
       const { MainPage } = InterstitialAdTypeOptions;
       if (lastPressedTab.current === home) requestAdWithType(MainPage);
       if (tab === home) showAd(MainPage);
     }
-    const action = PRESS_ACTIONS[tab];
+    const action = getButtonPressTrackingAction(tab);
     if (action) Tracker.trackEvent(EVT_CATEGORY.TAB_BAR, action, { accountId: accountId || null });
     lastPressedTab.current = tab;
   };
@@ -124,7 +127,9 @@ export function TabNavigator() {
           name={route}
           getComponent={getComponent}
           options={createTabItemOption(label, focusIcon, icon, screenOptions)}
-          listeners={({ navigation }) => ({ tabPress: () => onTabPress(route, navigation.isFocused()) })}
+          listeners={({ navigation }) => ({
+            tabPress: () => tabTrackListener(route, navigation.isFocused()),
+          })}
         />
       ))}
     </Tab.Navigator>

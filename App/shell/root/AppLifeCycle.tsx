@@ -35,24 +35,24 @@ export function AppLifeCycle({ appOpenAd, checkForUnseenNotification, routeMemor
   useLateStart();
 
   useEffect(() => {
-    let isAdExpired = false;
+    let isAOAExpired = false;
     const checkForUpdate = createUpdateAlerts(store);
 
-    const onAppStateChange = (next: AppStateStatus) => {
+    const handleAppStateChange = (next: AppStateStatus) => {
       if (next === 'active') {
         const { expireTime } = appOpenAdConfigSelector(store.getState());
-        isAdExpired ||= (getSecondsInBackground(store) ?? -1) >= expireTime;
+        isAOAExpired ||= (getSecondsInBackground(store) ?? -1) >= expireTime;
         onForeground(store, checkForUnseenNotification);
       } else if (next === 'background' || next === 'inactive') {
-        isAdExpired = false;
+        isAOAExpired = false;
         onLeave(next, store);
       }
       checkForUpdate();
     };
 
-    const appState = AppState.addEventListener('change', onAppStateChange);
+    const appState = AppState.addEventListener('change', handleAppStateChange);
     const stopHostListener = addHostAppStateListener(
-      createWarmStartAds(store, appOpenAd, routeMemory, () => isAdExpired),
+      createWarmStartAds(store, appOpenAd, routeMemory, () => isAOAExpired),
     );
     const stopUpdateSteps = store.subscribe(
       createStoreChangeHandler(store, { checkForUnseenNotification, checkForUpdate }),

@@ -34,7 +34,7 @@ export function renewServiceTokensIfNeeded({ dispatch, getState }: AppStore): vo
 }
 
 /** Keeps the push switch of the settings like the system's. */
-export async function mirrorNotificationPermission({ dispatch }: AppStore): Promise<void> {
+export async function handleNotificationSubscriptionChanged({ dispatch }: AppStore): Promise<void> {
   dispatch(notificationSubscriptionChanged({ isPushEnabled: await isAppNotificationsEnabled() }));
 }
 
@@ -63,7 +63,7 @@ export function onForeground(store: AppStore, checkForUnseenNotification: () => 
     last_background_ts: Date.now(),
   });
   Tracker.dispatchEvents();
-  mirrorNotificationPermission(store);
+  handleNotificationSubscriptionChanged(store);
   if (isLoggedInSelector(getState())) {
     setTimeout(() => {
       const { checkForceLogoutStatus } = authApi.endpoints;

@@ -14,10 +14,10 @@ import { cleanUpBrowsingHistory } from '../../personal/browsingHistoryState';
 import { newsFeedApi } from '../../search/newsFeedApi';
 import { getGeolocation } from '../../utilities/geolocation';
 import type { AppStore } from '../store/hooks';
-import { mirrorNotificationPermission, renewServiceTokensIfNeeded } from './appStateChanges';
+import { handleNotificationSubscriptionChanged, renewServiceTokensIfNeeded } from './appStateChanges';
 
 /** Only where the reader has allowed it already; nobody is asked here. */
-async function trackGeolocation() {
+async function handleGeolocationGATracking() {
   const status = await checkPermission(PERMISSION_TYPES.LOCATION);
   if (shouldAskForPermission(status, new Date(), 0) !== PERMISSION_RESPONSES.AUTHORIZED) return;
   const { latitude, longitude } = await getGeolocation();
@@ -29,9 +29,9 @@ export function onMount(store: AppStore): void {
   const { dispatch, getState } = store;
   dispatch(newsFeedApi.endpoints.getHotTags.initiate(undefined, { subscribe: false }));
   dispatch(updateLastAppOpenAtIfNeeded());
-  trackGeolocation();
+  handleGeolocationGATracking();
   renewServiceTokensIfNeeded(store);
-  mirrorNotificationPermission(store);
+  handleNotificationSubscriptionChanged(store);
   dispatch(cleanUpBrowsingHistory(browsingHistoryLimitSelector(getState()) ?? null));
   dispatch(trimReadPromptMessages());
   pushService.addInAppMessageTrigger('PushPermissionPrompt', 'true');

@@ -13,10 +13,10 @@ export interface RouteMemory {
   /** The focused route at the last change of the navigation. */
   last?: Pick<AnyRoute, 'name' | 'params'>;
   /** The screen in front was opened by a link from outside, and shows an ad of its own. */
-  hasOwnAppOpenAd: boolean;
+  isDeepLinkToShowArticleAOAPage: boolean;
 }
 
-export const createRouteMemory = (): RouteMemory => ({ hasOwnAppOpenAd: false });
+export const createRouteMemory = (): RouteMemory => ({ isDeepLinkToShowArticleAOAPage: false });
 
 /** Reports the screen that came to the front. */
 export function onNavigationStateChange(
@@ -36,5 +36,5 @@ export function onNavigationStateChange(
   }
   memory.last = { name: route?.name ?? '', params: route?.params };
   const showsContent = [...articleRoutes, 'WebView'].includes(memory.last.name);
-  memory.hasOwnAppOpenAd = showsContent && getAppOpenAdType(route) !== APP_OPEN_AD_TYPE.NONE;
+  memory.isDeepLinkToShowArticleAOAPage = showsContent && getAppOpenAdType(route) !== APP_OPEN_AD_TYPE.NONE;
 }

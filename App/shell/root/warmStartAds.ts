@@ -34,12 +34,12 @@ interface ContentParams {
   commentInfo?: { article?: { articleId?: string; blockAd?: boolean | null } };
 }
 
-/** Whether the screen in front goes with an ad: no content but such as was open before and allows ads. */
-export function mayShowWarmStartAd(state: RootState, memory: RouteMemory): boolean {
+const isPageNeedSkipAOA = () => ROUTES_WITHOUT_AD.includes(getActiveRoute()?.name ?? '');
+
+/** The content in front was open before already, and allows ads. */
+function needShowWarmStartWithSameArticleIssuePage(state: RootState, memory: RouteMemory): boolean {
   const route = getActiveRoute();
   const name = route?.name ?? '';
-  if (!ROUTES_WITHOUT_AD.includes(name)) return true;
-
   const now = (route?.params ?? {}) as ContentParams;
   const before = (memory.last?.params ?? {}) as ContentParams;
   const { articleId, issueId } = now;
@@ -60,6 +60,10 @@ export function mayShowWarmStartAd(state: RootState, memory: RouteMemory): boole
   );
 }
 
+/** Whether the screen in front goes with an ad. */
+export const shouldHandleWarmStartAOA = (state: RootState, memory: RouteMemory): boolean =>
+  !isPageNeedSkipAOA() || needShowWarmStartWithSameArticleIssuePage(state, memory);
+
 const isAway = (state: HostAppState) => state === 'inactive' || state === 'background';
 
 /** Loads and shows the ad at a return to the app, as the host reports leaving and return. */
@@ -67,15 +71,15 @@ export function createWarmStartAds(
   { getState }: AppStore,
   appOpenAd: RefObject<WarmStartAppOpenAdHandle | null>,
   memory: RouteMemory,
-  isExpired: () => boolean,
+  isAOAExpired: () => boolean,
 ) {
   const loadsOnLeaving = appOpenAdConfigSelector(getState()).requestWarmStartAppOpenAdOnBackground;
-  const mayShow = () => mayShowWarmStartAd(getState(), memory);
+  const mayShow = () => shouldHandleWarmStartAOA(getState(), memory);
   let previous: HostAppState = 'unknown';
 
-  const show = () => {
-    if (!memory.hasOwnAppOpenAd && mayShow()) appOpenAd.current?.showAd();
-    memory.hasOwnAppOpenAd = false;
+  const showWarmStartAOA = () => {
+    if (!memory.isDeepLinkToShowArticleAOAPage && mayShow()) appOpenAd.current?.showAd();
+    memory.isDeepLinkToShowArticleAOAPage = false;
   };
 
   return function onHostAppStateChange(next: HostAppState) {
@@ -84,8 +88,8 @@ export function createWarmStartAds(
     if (loadsOnLeaving ? isLeaving : isReturning && mayShow()) appOpenAd.current?.requestAd();
 
     if (previous === 'background' && next === 'active') {
-      if (isExpired() && loadsOnLeaving && mayShow()) appOpenAd.current?.requestAd();
-      setTimeout(show, SHOW_DELAY_MS);
+      if (isAOAExpired() && loadsOnLeaving && mayShow()) appOpenAd.current?.requestAd();
+      setTimeout(showWarmStartAOA, SHOW_DELAY_MS);
     }
     previous = next;
   };

@@ -1,6 +1,6 @@
-export type TaskStatus = 'pending' | 'running' | 'completed';
+export type TaskStatusOption = 'pending' | 'running' | 'completed';
 export interface TaskEntry {
-  status: TaskStatus;
+  status: TaskStatusOption;
   /** What a promise task finished with. */
   result?: unknown;
 }

@@ -80,6 +80,8 @@ export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
   );
 });
 
+export default DynamicHeightVideoView;
+
 const themeStyles = StyleFactory.createStyle(({ colors, style }) => ({
   frame: { maxWidth: playerWidth, overflow: 'hidden' },
   roundTop: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
