@@ -1,6 +1,6 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 
-export interface SpeechEvent {
+export interface TtsProgressEvent {
   /** "onTtsProgress" in normal work. */
   eventType: string;
   state: string;
@@ -30,6 +30,6 @@ export const speech: Speech = {
   isLanguageSupported: () => native().isLanguageSupported(),
 };
 
-export function addSpeechListener(listener: (event: SpeechEvent) => void): void {
+export function addSpeechListener(listener: (event: TtsProgressEvent) => void): void {
   DeviceEventEmitter.addListener('onTtsEvent', listener);
 }

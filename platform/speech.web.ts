@@ -1,12 +1,12 @@
-import type { Speech, SpeechEvent } from './speech';
+import type { Speech, TtsProgressEvent } from './speech';
 
-export type { SpeechEvent };
+export type { TtsProgressEvent };
 
 const SILENT_MS_PER_CHARACTER = 220;
 
-const listeners: ((event: SpeechEvent) => void)[] = [];
+const listeners: ((event: TtsProgressEvent) => void)[] = [];
 
-export function addSpeechListener(listener: (event: SpeechEvent) => void): void {
+export function addSpeechListener(listener: (event: TtsProgressEvent) => void): void {
   listeners.push(listener);
 }
 

@@ -64,7 +64,7 @@ import {
 } from './articleInterstitials';
 import { type ArticleDetailScreenProps, getShownArticle } from './articleScreenProps';
 import type { articleScreenStyle } from './articleScreenStyle';
-import { getSpeechText, prepareSpeech, warnOfSilence } from './articleSpeech';
+import { getIsTtsEnabledAndContent, prepareSpeech, warnOfSilence } from './articleSpeech';
 
 type ScreenProps = ArticleDetailScreenProps & ThemeProps<ReturnType<typeof articleScreenStyle.getStyle>>;
 
@@ -139,7 +139,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
   componentDidUpdate(previous: ScreenProps) {
     this.updateServiceCards(previous);
     this.introduceArticle(previous);
-    this.showPromptMessage();
+    this.handleInAppPromptMessages();
     this.followChannelSubscriptions(previous);
     this.endSpeechReminder(previous);
     this.followSpeechText(previous);
@@ -195,7 +195,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
     if (this.isAdBeforeArticleOver) button?.setCanShowTooltipFromArticleInSplashAd();
   };
 
-  private showPromptMessage() {
+  private handleInAppPromptMessages() {
     const { dispatch, promptMessages } = this.props;
     if (promptMessages.length === 0 || this.hasShownPromptMessage) return;
     this.hasShownPromptMessage = true;
@@ -219,7 +219,8 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
 
   private followSpeechText(previous: ScreenProps) {
     if (this.props.article === previous.article) return;
-    if (getSpeechText(this.props) !== getSpeechText(previous)) prepareSpeech(this.props);
+    if (getIsTtsEnabledAndContent(this.props) !== getIsTtsEnabledAndContent(previous))
+      prepareSpeech(this.props);
   }
 
   private addBrowsingHistory() {
@@ -267,7 +268,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
     const { navigation, shouldShowTtsReminder } = this.props;
     const shown = getShownArticle(this.props);
     const listInfo = { ...getListInfoFromArticle(shown), fetching: shown.title === undefined };
-    const speech = getSpeechText(this.props) && {
+    const speech = getIsTtsEnabledAndContent(this.props) && {
       shouldShowReminder: shouldShowTtsReminder,
       onReminderDismissed: () => this.props.dispatch(updateShouldShowTtsReminder(false)),
       onPressCallback: this.onPressTtsHeader,
@@ -444,7 +445,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
             <Pressable accessible={false} style={themeStyle.overlay} onPress={this.toggleReactions} />
           )}
           {this.renderShortcuts()}
-          {isLoaded && getSpeechText(this.props) !== undefined && (
+          {isLoaded && getIsTtsEnabledAndContent(this.props) !== undefined && (
             <TTSBar
               article={article}
               defaultLanguage={ttsDefaultLanguage}

@@ -7,7 +7,7 @@ import { getUtteranceTextFromArticle } from '../../media/speech/utterance';
 import type { ArticleDetailScreenProps } from './articleScreenProps';
 
 /** What would be read aloud; nothing where the article or the device isn't made for it. */
-export function getSpeechText(props: ArticleDetailScreenProps): string | undefined {
+export function getIsTtsEnabledAndContent(props: ArticleDetailScreenProps): string | undefined {
   const { article, isTtsEnabled, ttsWhitelist } = props;
   const isOffered = isTtsEnabled && article.type !== 'videostory' && isInTtsWhitelist(ttsWhitelist);
   return isOffered ? getUtteranceTextFromArticle(article) : undefined;
@@ -15,7 +15,7 @@ export function getSpeechText(props: ArticleDetailScreenProps): string | undefin
 
 /** Makes the article the one that the player reads. */
 export function prepareSpeech(props: ArticleDetailScreenProps): void {
-  const text = getSpeechText(props);
+  const text = getIsTtsEnabledAndContent(props);
   if (text) TTSPlayer.setUtteranceParams(props.article.articleId, text, props.ttsDefaultLanguage);
 }
 

@@ -27,7 +27,7 @@ import type { ChannelRouteParams } from '../shortcut/channelParams';
 import { ChannelPager } from './ChannelPager';
 import { ChannelTab } from './ChannelTab';
 import type { channelDetailStyle } from './channelDetailStyle';
-import { trackChannelClick, trackTabView, trackTagView } from './channelEvents';
+import { trackChannelClick, trackTabView, trackViewEventForTag } from './channelEvents';
 import { findTab, getAdCustomParams } from './channelTabs';
 
 export interface ChannelDetailProps {
@@ -76,7 +76,7 @@ export class ChannelDetailView extends Component<AllProps, { isAnchoredAdFetched
     const { childListInfo, isCurrentScreen, listInfo, route } = this.props;
     if (listInfo && !isEqual(listInfo, previous.listInfo)) {
       this.updateHeader(listInfo);
-      if (listInfo.listType === ChannelListType.TAG) trackTagView(listInfo);
+      if (listInfo.listType === ChannelListType.TAG) trackViewEventForTag(listInfo);
     }
     if (!this.hasTabs) return;
     if (previous.menuItems.length < 2) {

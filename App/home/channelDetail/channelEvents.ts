@@ -20,7 +20,7 @@ export function trackTabView(channel: Channel, item: MenuItem | undefined): void
   });
 }
 
-export function trackTagView(channel: Channel): void {
+export function trackViewEventForTag(channel: Channel): void {
   const { listId = '', listName = '', listType = '' } = channel ?? {};
   Tracker.trackScreenView(`${screenNames.CHANNEL_TAG_HOME}/${listId}/${listName}`);
   Tracker.trackEvent(EVT_CATEGORY.CHANNEL_PAGE, EVT_ACTION.VIEW, {

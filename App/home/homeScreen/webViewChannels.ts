@@ -55,15 +55,17 @@ const CHANNEL_TYPES: Partial<Record<string, ChannelListType>> = {
   [MenuActionType.TAG]: ChannelListType.TAG,
 };
 
+/** The channel that a menu item stands for, if it is one. */
+function getListInfo({ actionLink, actionType, name }: MenuItem): ListInfo | undefined {
+  const listType = CHANNEL_TYPES[actionType];
+  return listType && { listId: actionLink, listName: name, listType };
+}
+
 /** Whether a menu item stands for the channel. */
 export function isMenuItem(listInfo: ListInfo | null | undefined, menuItem: MenuItem): boolean {
-  if (listInfo?.listId === undefined || listInfo.listId === null) return false;
-  const listType = CHANNEL_TYPES[menuItem.actionType];
-  return (
-    listType !== undefined &&
-    listType === listInfo.listType &&
-    String(listInfo.listId) === String(menuItem.actionLink)
-  );
+  const itemInfo = getListInfo(menuItem);
+  if (!itemInfo || listInfo?.listId === undefined || listInfo.listId === null) return false;
+  return itemInfo.listType === listInfo.listType && String(itemInfo.listId) === String(listInfo.listId);
 }
 
 export const isFullListInfo = (listInfo: ListInfo): boolean => Boolean(listInfo.listName);

@@ -1,4 +1,4 @@
-import { addSpeechListener, type SpeechEvent, speech } from '../../../platform/speech';
+import { addSpeechListener, speech, type TtsProgressEvent } from '../../../platform/speech';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { TTSLanguage, type TTSLanguageValue } from '../ttsSettingState';
@@ -84,7 +84,7 @@ class ArticleSpeechPlayer {
     this.language = language;
   }
 
-  private onAndroidProgress({ eventType, position: fraction = 0, state }: SpeechEvent): void {
+  private onAndroidProgress({ eventType, position: fraction = 0, state }: TtsProgressEvent): void {
     this.position = Math.floor(fraction * this.utteranceText.length);
     const isKnown = eventType === ANDROID_TTS_EVENT.ON_TTS_PROGRESS && STATES.has(state);
     this.state = isKnown ? (state as TTSState) : TTSState.Error;
