@@ -1,12 +1,4 @@
-import {
-  Children,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-} from 'react';
+import { Children, type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { motionMs } from './motion';
 
@@ -75,8 +67,9 @@ export function PagerView({
     setPageWithoutAnimation: (page) => setPage(page, false),
   }));
 
+  // In the layout phase, so that no listener outlives the element.
   // biome-ignore lint/correctness/useExhaustiveDependencies: one set of listeners for the pager's life
-  useEffect(() => {
+  useLayoutEffect(() => {
     const scroller = getScroller();
     const listeners = new AbortController();
     const options = { signal: listeners.signal, passive: true };
