@@ -1,4 +1,5 @@
 import { alertStyles } from './alertStyles.web';
+import { BackHandler } from './backHandler.web';
 
 export interface AlertButton {
   text: string;
@@ -55,10 +56,15 @@ export function showAlert(
   }
 
   const close = (callback?: () => void) => {
+    backKey.remove();
     dialog.close();
     dialog.remove();
     callback?.();
   };
+  const backKey = BackHandler.addEventListener('hardwareBackPress', () => {
+    if (cancelable) close(onDismiss);
+    return true;
+  });
 
   const row = document.createElement('div');
   row.className = 'zelo-alert-buttons';

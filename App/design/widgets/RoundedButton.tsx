@@ -25,7 +25,7 @@ export function RoundedButton({ title, onPress, style: buttonStyle, textStyle }:
       style={[style.button, buttonStyle]}
       onPress={onPress}
     >
-      <Text allowFontScaling={false} style={[style.title, textStyle]}>
+      <Text allowFontScaling={false} numberOfLines={1} style={[style.title, textStyle]}>
         {title}
       </Text>
     </TouchableOpacity>

@@ -90,7 +90,7 @@ const createStyle = ({ shadow, spacing, typography }: AppDesign) =>
       borderColor: lightColor.button.P1,
       backgroundColor: lightColor.background.L1,
     },
-    linkButton: { backgroundColor: lightColor.button.P1 },
+    linkButton: { flexShrink: 1, backgroundColor: lightColor.button.P1 },
     buttonText: { ...typography.font.medium, fontSize: 14, lineHeight: 20, color: lightColor.static.white },
     closeText: { color: lightColor.button.P1 },
   });
