@@ -4,6 +4,7 @@ import { RefreshControl } from '../../../platform/refreshControl';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { ToastrBar } from '../../design/toast/ToastrBar';
+import { ContentBoundary } from '../../design/widgets/ContentBoundary';
 import { useThrottle } from '../../design/widgets/useThrottle';
 import { t } from '../../localisation/i18n';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
@@ -64,7 +65,11 @@ export function NotificationCenterList({
       <SectionList
         sections={getNotificationSections(notifications)}
         keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <NotificationItem notification={item} onPress={onPressItem} />}
+        renderItem={({ item }) => (
+          <ContentBoundary content={item}>
+            <NotificationItem notification={item} onPress={onPressItem} />
+          </ContentBoundary>
+        )}
         renderSectionHeader={({ section }) => (
           <Text
             accessibilityRole="header"

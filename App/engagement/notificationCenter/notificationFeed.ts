@@ -18,15 +18,22 @@ function openFeed(state: RootState, feed: string) {
   return activityFeedClient.feed(feed, accountId, token);
 }
 
+/** One that can't be read costs only itself. */
+function readGroup(group: NotificationActivityGroup): NotificationEntry[] {
+  try {
+    return group.activities[0].version === VERSION_WITHOUT_TEXT ? [] : [parseNotificationActivityData(group)];
+  } catch (error) {
+    console.warn('A notification could not be read.', error);
+    return [];
+  }
+}
+
 export async function readNotifications(state: RootState, feed: string): Promise<NotificationEntry[]> {
   const reply = await openFeed(state, feed)?.get<{ results: NotificationActivityGroup[] }>({
     limit: NOTIFICATION_LIMIT,
   });
   if (!reply) return [];
-  return reply.results
-    .filter(({ activities }) => activities[0].version !== VERSION_WITHOUT_TEXT)
-    .map(parseNotificationActivityData)
-    .filter(({ message }) => message !== '');
+  return reply.results.flatMap(readGroup).filter(({ message }) => message !== '');
 }
 
 /** The service marks notifications while it reads them. */

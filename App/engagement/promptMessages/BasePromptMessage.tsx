@@ -16,6 +16,9 @@ interface BasePromptMessageProps {
   slideDuration: number;
 }
 
+/** Live messages come as anybody has sent them. */
+const textOrNothing = (value: unknown) => (typeof value === 'string' ? value : '');
+
 export const BasePromptMessage = memo(function BasePromptMessage({
   data,
   messageId,
@@ -24,8 +27,12 @@ export const BasePromptMessage = memo(function BasePromptMessage({
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const [opacity] = useState(() => new Animated.Value(0));
-  const { imageUrl = '', linkButtonText, url = '' } = data;
-  const message = data.contents?.zh_hk ?? '';
+  const [message, imageUrl, linkButtonText, url] = [
+    data.contents?.zh_hk,
+    data.imageUrl,
+    data.linkButtonText,
+    data.url,
+  ].map(textOrNothing);
 
   const [facts] = useState(() => ({
     account_id: accountIdSelector(store.getState()) ?? null,

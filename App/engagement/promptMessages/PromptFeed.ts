@@ -15,7 +15,8 @@ const PROMPT_FEED = 'promptfeed';
 const isEnabledSubscriptionSelector = (state: RootState): boolean =>
   appConfigSelector(state).promptMessage?.isEnabledSubscription ?? false;
 
-function showFirst({ new: [activity] = [] }: { new?: PromptMessageData[] }): void {
+function showFirst(update: { new?: PromptMessageData[] } | null): void {
+  const activity = update?.new?.[0];
   const item = activity && createPromptMessage({ ...activity, feedType: PROMPT_FEED });
   if (item) promptMessageHandle.show(item);
 }

@@ -3,7 +3,7 @@ import { getDeviceId } from '../../Config/deviceIdentity';
 import { apiPaths } from '../../network/apiPaths';
 import { DEFAULT_TIMEOUT_MS } from '../../network/httpClient';
 import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
-import { type InAppPromptMessage, updateInAppPromptMessages } from './promptMessageState';
+import { type InAppPromptMessage, readMessages, updateInAppPromptMessages } from './promptMessageState';
 
 export const promptMessageApi = createApi({
   reducerPath: 'promptMessageApi',
@@ -21,7 +21,7 @@ export const promptMessageApi = createApi({
           timeout: DEFAULT_TIMEOUT_MS,
         });
         if (error) return { error };
-        const messages = (data as { messages?: InAppPromptMessage[] | null } | null)?.messages ?? [];
+        const messages = readMessages((data as { messages?: unknown } | null)?.messages);
         dispatch(updateInAppPromptMessages(messages));
         return { data: messages };
       },

@@ -1,5 +1,6 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import isEqual from 'lodash/isEqual';
+import isPlainObject from 'lodash/isPlainObject';
 import type { RootState } from '../../shell/store/rootState';
 
 export type PromptMessageId = string | number;
@@ -10,6 +11,19 @@ export type InAppPromptMessage = {
   actions?: { action: string; title: string; url: string }[];
   displayScopes?: { type: string; scopes?: { id: string; type: string }[] }[];
 };
+/** Where there is a list, it is one of objects. */
+const isListOfObjects = (list: unknown) =>
+  Array.isArray(list ?? []) && ((list ?? []) as unknown[]).every((item) => isPlainObject(item));
+
+const isUsable = ({ actions, displayScopes }: InAppPromptMessage) =>
+  isListOfObjects(actions) &&
+  isListOfObjects(displayScopes) &&
+  (displayScopes ?? []).every(({ scopes }) => isListOfObjects(scopes));
+
+/** The messages of a reply that every later reader can work with: they are saved, and read at each start. */
+export const readMessages = (sent: unknown): InAppPromptMessage[] =>
+  Array.isArray(sent) ? sent.filter((message) => isPlainObject(message) && isUsable(message)) : [];
+
 export type PromptMessageState = {
   messages: InAppPromptMessage[];
   /** Ids already shown, oldest first. */
