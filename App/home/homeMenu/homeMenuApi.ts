@@ -13,7 +13,8 @@ const APP_MENU_NAME = 'app_1_10_0';
 
 function entriesOf(reply: unknown): MenuEntry[] {
   const { data, items } = (reply ?? {}) as { data?: { items?: MenuEntry[] }; items?: MenuEntry[] };
-  return data?.items ?? items ?? [];
+  const entries = data?.items ?? items;
+  return Array.isArray(entries) ? entries : [];
 }
 
 export const homeMenuApi = createApi({
