@@ -15,9 +15,9 @@ const app = () => NativeModules.AndroidApp as AndroidAppModule;
 /** Ends the process. */
 export const exitApp = (): void => app().exitApp();
 
-/** Whether the system lets the app post notifications. */
-export const isAppNotificationsEnabled = (): Promise<boolean> =>
-  new Promise((resolve) => app().getNotificationsEnabled((isEnabled) => resolve(isEnabled === true)));
+/** Calls back once with whether the system lets the app post notifications. */
+export const getNotificationsEnabled = (callback: (isEnabled?: boolean) => void): void =>
+  app().getNotificationsEnabled(callback);
 
 /** Calls back once with the volume; 0 is silence. */
 export const getSystemVolume = (callback: (volume: number) => void): void => app().getSystemVolume(callback);

@@ -6,8 +6,12 @@ export type { HostAppState };
 export const exitApp = (): void => location.replace('about:blank');
 
 /** Asked in the way that doesn't hold up the page. */
-export const isAppNotificationsEnabled = async (): Promise<boolean> =>
-  (await navigator.permissions.query({ name: 'notifications' })).state === 'granted';
+export function getNotificationsEnabled(callback: (isEnabled?: boolean) => void): void {
+  navigator.permissions.query({ name: 'notifications' }).then(
+    ({ state }) => callback(state === 'granted'),
+    () => callback(false),
+  );
+}
 
 /** A page can't read it. */
 export const getSystemVolume = (callback: (volume: number) => void): void => callback(1);

@@ -7,10 +7,12 @@ export interface PushNotification {
   additionalData?: { url?: string; push_id?: string };
 }
 
+/** Of this device; null while it has none. */
+export const getOneSignalSubscriptionId = (): Promise<string | null> =>
+  OneSignal.User.pushSubscription.getIdAsync();
+
 export const pushService = {
   initialize: (appId: string): void => OneSignal.initialize(appId),
-  /** Of this device; null while it has none. */
-  getSubscriptionId: (): Promise<string | null> => OneSignal.User.pushSubscription.getIdAsync(),
   /** Gives the function that stops the listening. */
   addClickListener(listener: (notification: PushNotification) => void): () => void {
     const onClick = ({ notification }: NotificationClickEvent) => listener(notification);

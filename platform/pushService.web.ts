@@ -5,10 +5,11 @@ export type { PushNotification };
 
 const tags: Record<string, string> = {};
 
+export const getOneSignalSubscriptionId = async (): Promise<string | null> => 'browser';
+
 /** A click on a notification comes as the host event "push-click". */
 export const pushService: typeof AndroidPushService = {
   initialize: () => undefined,
-  getSubscriptionId: async () => 'browser',
   addClickListener: (listener) => listenToHost<PushNotification>('push-click', listener),
   getTags: async () => ({ ...tags }),
   requestPermission: async () => (await Notification.requestPermission()) === 'granted',

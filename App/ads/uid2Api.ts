@@ -59,3 +59,5 @@ export const uid2Api = createApi({
     }),
   }),
 });
+
+export const { useRefreshTokenMutation } = uid2Api;

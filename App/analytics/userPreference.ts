@@ -4,6 +4,7 @@ import mapValues from 'lodash/mapValues';
 import { crashReporter } from '../../platform/crashReporter';
 import { getSystemFontScale, getUserAgent, hasGms, hasHms } from '../Config/deviceIdentity';
 import { fontScaleSelector, isPushEnabledSelector } from '../Config/userSetting';
+import { getNotificationSettings } from '../engagement/notificationSettings';
 import { type ShortcutData, userListSelector } from '../home/shortcut/shortcutState';
 import { getTtsLanguageSelector } from '../media/ttsSettingState';
 import { enableAutoPlaySelector } from '../media/videoSettingState';
@@ -42,6 +43,7 @@ startAppListening({
   actionCreator: trackUserPreference,
   effect: async (_action, { getState }) => {
     const state = getState();
+    const notificationSettings = await getNotificationSettings();
     const systemFontScale = await getSystemFontScale();
     const userAgent = await getUserAgent();
     const hasGoogleServices = await hasGms();
@@ -59,6 +61,7 @@ startAppListening({
       systemFontScale,
       ttsLanguage: getTtsLanguageSelector(state),
       userAgent,
+      ...notificationSettings,
     });
   },
 });

@@ -3,14 +3,17 @@ import { Tracker } from '../../analytics/Tracker';
 import { DEFAULT_FEED } from './notificationCenterConstants';
 import type { NotificationEntry } from './notificationGroup';
 
-const payloadForTabView = (source: string, unreadCount: number) => ({
+export const payloadForTabView = (source: string, unreadCount: number) => ({
   source,
   tab_id: DEFAULT_FEED,
   unread_count: unreadCount,
 });
-const payloadForMarkAllAsReadButtonClick = { button: 'mark_all_read', tab_id: DEFAULT_FEED };
-const payloadForLoginButtonClick = { button: 'login', tab_id: DEFAULT_FEED };
-const payloadForItemClick = ({ icon, id, url }: NotificationEntry) => ({
+export const payloadForMarkAllAsReadButtonClick = () => ({
+  button: 'mark_all_read',
+  tab_id: DEFAULT_FEED,
+});
+export const payloadForLoginButtonClick = () => ({ button: 'login', tab_id: DEFAULT_FEED });
+export const payloadForItemClick = ({ icon, id, url }: NotificationEntry) => ({
   button: 'notification',
   notification_id: id,
   redirect_url: url || null,
@@ -23,7 +26,7 @@ const track = (action: string, payload: object) =>
 
 export const trackView = (source: string, unreadCount: number) =>
   track(EVT_ACTION.VIEW, payloadForTabView(source, unreadCount));
-export const trackMarkAllAsRead = () => track(EVT_ACTION.CLICK, payloadForMarkAllAsReadButtonClick);
-export const trackLogin = () => track(EVT_ACTION.CLICK, payloadForLoginButtonClick);
+export const trackMarkAllAsRead = () => track(EVT_ACTION.CLICK, payloadForMarkAllAsReadButtonClick());
+export const trackLogin = () => track(EVT_ACTION.CLICK, payloadForLoginButtonClick());
 export const trackItemClick = (notification: NotificationEntry) =>
   track(EVT_ACTION.CLICK, payloadForItemClick(notification));

@@ -1,9 +1,9 @@
 import { i18n, t } from '../../localisation/i18n';
 import { parseLegacyActivities } from './legacyNotification';
+import { ACTOR_NAME } from './notificationCenterConstants';
 import type { NotificationActivity, NotificationActivityGroup, NotificationEntry } from './notificationGroup';
 
 const FALLBACK_LOCALE = 'zh_hk';
-const ACTOR_NAME = 'ActorName';
 
 export function localizedContent<T>(map: Record<string, T> | undefined): T | undefined {
   return map && (i18n.locale in map ? map[i18n.locale] : map[FALLBACK_LOCALE]);

@@ -12,7 +12,7 @@ import { promptMessageHandle } from './promptMessageHandle';
 
 const PROMPT_FEED = 'promptfeed';
 
-const isEnabledSubscriptionSelector = (state: RootState): boolean =>
+export const isEnabledSubscriptionSelector = (state: RootState): boolean =>
   appConfigSelector(state).promptMessage?.isEnabledSubscription ?? false;
 
 function showFirst(update: { new?: PromptMessageData[] } | null): void {

@@ -63,13 +63,15 @@ export const { reducer } = promptMessageSlice;
 
 export const promptMessageStateSelector = (state: RootState) => state.promptMessage;
 
+export const allPromptMessageSelector = createSelector(
+  promptMessageStateSelector,
+  ({ messages, readPromptMessageIds }) => messages.filter(({ id }) => !readPromptMessageIds.includes(id)),
+);
+
 /** The unread messages for one kind of moment, such as "app_start". */
 export const filterTypePromptMessageSelector = (displayType: string) =>
-  createSelector(promptMessageStateSelector, ({ messages, readPromptMessageIds }) =>
-    messages.filter(
-      ({ id, displayScopes }) =>
-        !readPromptMessageIds.includes(id) && displayScopes?.some(({ type }) => type === displayType),
-    ),
+  createSelector(allPromptMessageSelector, (messages) =>
+    messages.filter(({ displayScopes }) => displayScopes?.some(({ type }) => type === displayType)),
   );
 
 /** Of those, the messages for one piece of content's channel or zone. */

@@ -5,6 +5,7 @@ import { ActivityIndicatorWithText } from '../../design/activityIndicator/Activi
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { useThrottle } from '../../design/widgets/useThrottle';
+import { TRIGGER_RESTORE_ITEM_CLICK_MS } from '../../engagement/notificationCenter/notificationCenterConstants';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import { formattedTextViewParser } from '../../utilities/formattedText';
@@ -17,8 +18,6 @@ interface PopupAccountMergePromptProps {
   onPressCancel: () => void;
   onPressConfirm: () => void;
 }
-
-const CONFIRM_PERIOD_MS = 1000;
 
 /** Offers to merge the member's account with the one that has the phone number. */
 export function PopupAccountMergePrompt({ isOpen, ...props }: PopupAccountMergePromptProps) {
@@ -47,7 +46,7 @@ function MergeDialog({
 }: Omit<PopupAccountMergePromptProps, 'isOpen'>) {
   const { style, theme, typography } = useAppDesign(createStyle);
   const [isTicked, setIsTicked] = useState(false);
-  const confirm = useThrottle(onPressConfirm, CONFIRM_PERIOD_MS);
+  const confirm = useThrottle(onPressConfirm, TRIGGER_RESTORE_ITEM_CLICK_MS);
   const canConfirm = isTicked && !isLoading;
   const maxFontSizeMultiplier = getMultiplier(typography.sizeAndSpacing.body.B4, 4);
   const { checkboxTick, icoPrompt } = Images.accountMergePopup;

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Metrics } from '../../design/styles/Metrics';
 import { useThrottle } from '../../design/widgets/useThrottle';
+import { TRIGGER_RESTORE_TAB_CLICK_MS } from '../../engagement/notificationCenter/notificationCenterConstants';
 
 interface ShortCutCenterTabBarProps {
   tabs: readonly string[];
@@ -11,8 +12,6 @@ interface ShortCutCenterTabBarProps {
   isEditing: boolean;
   trackTabClick?: (activeTab: number, index: number) => void;
 }
-
-const TRIGGER_RESTORE_TAB_CLICK_MS = 250;
 
 export function ShortCutCenterTabBar(props: ShortCutCenterTabBarProps) {
   const { tabs, activeTab, goToPage, isEditing, trackTabClick } = props;

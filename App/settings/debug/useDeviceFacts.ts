@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { pushService } from '../../../platform/pushService';
+import { getOneSignalSubscriptionId } from '../../../platform/pushService';
 import { getAdvertisingId, getGoogleMobileAdsVersion, hasGms, hasHms } from '../../Config/deviceIdentity';
 
 const UNKNOWN = {
@@ -22,7 +22,7 @@ export function useDeviceFacts() {
         (value) => value && setFacts((known) => ({ ...known, [fact]: value })),
         () => undefined,
       );
-    learn('subscriptionId', pushService.getSubscriptionId());
+    learn('subscriptionId', getOneSignalSubscriptionId());
     learn('advertisingId', getAdvertisingId());
     learn('adsSdkVersion', getGoogleMobileAdsVersion());
     learn('isGmsPresent', hasGms());

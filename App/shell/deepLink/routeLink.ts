@@ -1,7 +1,8 @@
 import { type NavigationState, StackActions } from '@react-navigation/native';
-import { isAppNotificationsEnabled, openNotificationSetting } from '../../../platform/hostApp';
+import { openNotificationSetting } from '../../../platform/hostApp';
 import { openPopUpAlert } from '../../design/popUpAlert/popUpAlertState';
 import { addToast } from '../../design/toast/toastrState';
+import { isAppNotificationsEnabled } from '../../engagement/notificationSettings';
 import { type ChannelLinkParams, convertToListInfo } from '../../home/channelNavigation';
 import { menuItemV2Selector } from '../../home/homeMenu/homeMenuState';
 import { t } from '../../localisation/i18n';

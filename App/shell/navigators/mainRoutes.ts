@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { screenNames } from '../../analytics/screenNames';
 import { getEmptyHeaderTitleContainerStyle } from '../../lists/channelHeader/headerContainerStyles';
 import { t } from '../../localisation/i18n';
+import { boundAccountsNavigationOptions } from '../../login/boundAccounts/boundAccountsNavigationOptions';
 import {
   editProfileMenuRowScreenNavigationOptions,
   editProfileTextNavigationOptions,
@@ -81,7 +82,7 @@ export const mainRoutes: MainRoute[] = [
       (
         require('../../login/boundAccounts/BoundAccountsScreen') as typeof import('../../login/boundAccounts/BoundAccountsScreen')
       ).BoundAccountsScreen,
-    options: { screenName: screenNames.BIND_ACCOUNTS, title: t('boundAccounts') },
+    options: boundAccountsNavigationOptions,
   },
   {
     name: 'ChannelDetail',

@@ -1,4 +1,3 @@
-import { isAppNotificationsEnabled } from '../../../platform/hostApp';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { appConfigSelector } from '../../Config/configSelectors';
@@ -10,6 +9,7 @@ import {
   startToReloadSelector,
   stayInBackground,
 } from '../../Config/userSetting';
+import { isAppNotificationsEnabled } from '../../engagement/notificationSettings';
 import { updateLastAppOpenAtIfNeeded } from '../../engagement/review/reviewState';
 import { TTSPlayer } from '../../media/speech/TTSPlayer';
 import { authApi } from '../../session/authApi';

@@ -6,6 +6,7 @@ import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { TRIGGER_RESTORE_TAB_CLICK_MS } from '../../engagement/notificationCenter/notificationCenterConstants';
 import { useAppContext } from '../../shell/context/AppContext';
 import { PreventMultiClickFunc } from '../../utilities/preventMultiClick';
 import type { IssueRecord } from '../issueRecord';
@@ -26,7 +27,6 @@ interface IssueProps {
   onNavigateToDetailCallback: () => void;
 }
 
-const RESTORE_TAB_CLICK_MS = 250;
 /** Lets the last blocks come up to the menu. */
 const END_SPACE = 250;
 const MAX_SCROLL_ATTEMPTS = 4;
@@ -93,7 +93,7 @@ export function Issue(props: IssueProps) {
   const [onPressTab] = useState(() =>
     PreventMultiClickFunc(
       (tab: MenuTab, index: number) => latestPressTab.current(tab, index),
-      RESTORE_TAB_CLICK_MS,
+      TRIGGER_RESTORE_TAB_CLICK_MS,
     ),
   );
 

@@ -1,6 +1,5 @@
 import isEqual from 'lodash/isEqual';
 import isPlainObject from 'lodash/isPlainObject';
-import { isAppNotificationsEnabled } from '../../../platform/hostApp';
 import { URL } from '../../../platform/url';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { trackDeepLinkData } from '../../analytics/payloads/linkPayloads';
@@ -12,6 +11,7 @@ import {
   hasPermission,
   PERMISSION_TYPES,
 } from '../../design/permission/handleNoPermission';
+import { isAppNotificationsEnabled } from '../../engagement/notificationSettings';
 import type { ScreenNavigation } from '../../shell/navigation/navigation';
 import { getGeolocation } from '../../utilities/geolocation';
 import { share } from '../../utilities/shareSheet';

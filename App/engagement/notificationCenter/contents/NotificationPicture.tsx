@@ -4,7 +4,7 @@ import { FastImage } from '../../../design/widgets/FastImage';
 import { Images } from '../../../Images/images';
 import type { NotificationImage } from '../notificationGroup';
 
-function placeholderImageSource(isSquare: boolean, isDark: boolean) {
+export function placeholderImageSource(isSquare: boolean, isDark: boolean) {
   if (isSquare) return isDark ? Images.notiPreviewPlaceholderSquareDark : Images.notiPreviewPlaceholderSquare;
   return isDark ? Images.notiPreviewPlaceholderDark : Images.notiPreviewPlaceholder;
 }

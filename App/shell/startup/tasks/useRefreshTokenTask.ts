@@ -1,4 +1,4 @@
-import { uid2Api } from '../../../ads/uid2Api';
+import { useRefreshTokenMutation } from '../../../ads/uid2Api';
 import { EVT_ACTION, EVT_CATEGORY } from '../../../analytics/events';
 import { Tracker } from '../../../analytics/Tracker';
 import { authApi } from '../../../session/authApi';
@@ -39,6 +39,7 @@ function isRefreshForced(state: RootState, buildNumber: number) {
 export function useRefreshTokenTask(buildNumber: number) {
   const { dispatch, getState } = useAppStore();
   const areCompleted = useCompletionCheck();
+  const [refreshUid2Token] = useRefreshTokenMutation();
 
   const start = () => {
     if (!areCompleted('tracking', 'firebaseRemoteConfig', 'keyChain')) return false;
@@ -54,7 +55,7 @@ export function useRefreshTokenTask(buildNumber: number) {
       trackExpiredLogin(state);
       dispatch(authApi.endpoints.logout.initiate());
     } else if (isLoggedIn && uid2RefreshResponseKeySelector(state)) {
-      dispatch(uid2Api.endpoints.refreshToken.initiate());
+      refreshUid2Token();
     }
     return true;
   };

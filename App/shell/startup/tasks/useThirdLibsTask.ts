@@ -1,5 +1,5 @@
 import { facebookSdk } from '../../../../platform/facebookSdk';
-import { pushService } from '../../../../platform/pushService';
+import { getOneSignalSubscriptionId } from '../../../../platform/pushService';
 import { EVT_ACTION, EVT_CATEGORY } from '../../../analytics/events';
 import { Tracker } from '../../../analytics/Tracker';
 import { getAdvertisingId } from '../../../Config/deviceIdentity';
@@ -9,7 +9,7 @@ import { useAppStore } from '../../store/hooks';
 import { useCompletionCheck, useTaskRunner } from '../taskManager';
 
 async function trackDeviceIds(): Promise<void> {
-  const playerId = await pushService.getSubscriptionId();
+  const playerId = await getOneSignalSubscriptionId();
   if (!playerId) return;
   const advertisingId = await getAdvertisingId();
   Tracker.trackEvent(EVT_CATEGORY.SESSION, EVT_ACTION.USER_ID, {
