@@ -24,7 +24,7 @@ import { TAndCContent } from '../widgets/TAndCContent';
 import { useTermsPages } from '../widgets/useTermsPages';
 import { BasicInput } from './BasicInput';
 
-const checkboxSize = { height: 20, width: 20 };
+export const checkboxSize = { height: 20, width: 20 };
 
 /** The last step of a first login: the member's nickname, and an objection to marketing. */
 export function NewMember() {
