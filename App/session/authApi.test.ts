@@ -176,14 +176,8 @@ it.each(UNUSABLE_REPLIES)('takes the successful reply %j for no login', async (r
   expect(session.profile).toBeUndefined();
 });
 
-it.each([
-  [
-    'an answer without tokens',
-    { 'POST /auth/v2/authorize': HANDSHAKE, 'POST /auth/v2/refreshToken': { body: {} } },
-  ],
-  ['a service that is down', { 'POST /auth/v2/authorize': { status: 503 } }],
-])('keeps the login when a refresh meets %s', async (_name, services) => {
-  fakeServices(services);
+it('keeps the login when a refresh is answered without tokens', async () => {
+  fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE, 'POST /auth/v2/refreshToken': { body: {} } });
   const store = createSessionStore();
   store.dispatch(loginSuccess(loginReply(7)));
   await store.dispatch(requestRefreshToken.initiate());

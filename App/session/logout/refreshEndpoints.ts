@@ -1,4 +1,3 @@
-import type { FetchBaseQueryError } from '@reduxjs/toolkit/query';
 import { AppActions } from '../../Config/appState';
 import { getDeviceId } from '../../Config/deviceIdentity';
 import { authApiPaths } from '../../network/apiPaths';
@@ -11,26 +10,16 @@ import { getAuthJwt } from '../getAuthJwt';
 import { announceAccount } from '../loginFollowUp';
 import { isSameLogin, isSameMember } from '../sameMember';
 import { isLoginReply } from '../sessionReplies';
-import { EMPTY_RESULT, type SessionRequest } from '../sessionRequest';
+import { EMPTY_RESULT } from '../sessionRequest';
 import { accountIdSelector, refreshTokenSelector, userJwtSelector } from '../sessionSelectors';
 import { refreshTokenFail, refreshTokenRequest, refreshTokenSuccess } from '../sessionState';
 import { TokenActions } from '../tokens/tokensState';
 import { logoutApi } from './logoutEndpoints';
 
-/** No answer, or one that the service could not help: neither says anything about the login. */
-const isOutage = (error?: FetchBaseQueryError) =>
-  error?.status === 'FETCH_ERROR' || error?.status === 'TIMEOUT_ERROR' || Number(error?.status) >= 500;
-
 const refreshTokenApi = logoutApi.injectEndpoints({
   endpoints: (build) => ({
     requestRefreshToken: build.mutation<null, void>({
-      queryFn: async (_argument, api, _options, send) => {
-        let isOutOfService = false;
-        const request: SessionRequest = async (args) => {
-          const reply = await send(args);
-          isOutOfService ||= isOutage(reply.error);
-          return reply;
-        };
+      queryFn: async (_argument, api, _options, request) => {
         const mayStore = isSameMember(api);
         const mayLogOut = isSameLogin(api);
         api.dispatch(refreshTokenRequest());
@@ -46,9 +35,7 @@ const refreshTokenApi = logoutApi.injectEndpoints({
             })
           : undefined;
         if (!reply || reply.error) {
-          if (mayLogOut()) {
-            api.dispatch(refreshTokenFail(isOutOfService ? { isLoginKept: true } : undefined));
-          }
+          if (mayLogOut()) api.dispatch(refreshTokenFail());
         } else if (mayStore()) {
           // An unusable reply says nothing about the login, which stays for the next try.
           api.dispatch(

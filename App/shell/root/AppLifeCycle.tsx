@@ -13,7 +13,7 @@ import { createUpdateAlerts } from './updateAlerts';
 import { useBackToQuit } from './useBackToQuit';
 import { useDebugLines } from './useDebugLines';
 import { useDeviceReports } from './useDeviceReports';
-import { useLateStart } from './useLateStart';
+import { useMissingFirstData } from './useMissingFirstData';
 import { createWarmStartAds } from './warmStartAds';
 
 interface AppLifeCycleProps {
@@ -32,7 +32,7 @@ export function AppLifeCycle({ appOpenAd, checkForUnseenNotification, routeMemor
   useDebugLines();
   useDeviceReports();
   useBackToQuit();
-  useLateStart();
+  useMissingFirstData();
 
   useEffect(() => {
     let isAOAExpired = false;
