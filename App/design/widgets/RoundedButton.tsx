@@ -1,4 +1,5 @@
 import {
+  type GestureResponderEvent,
   type StyleProp,
   StyleSheet,
   Text,
@@ -11,7 +12,7 @@ import { type AppDesign, darkColor, useAppDesign } from '../kit';
 
 interface RoundedButtonProps {
   title: string;
-  onPress?: () => void;
+  onPress?: (event: GestureResponderEvent) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }

@@ -1,8 +1,7 @@
 import { memo, useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
-import { t } from '../../localisation/i18n';
 import { accountIdSelector } from '../../session/sessionSelectors';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import { useAppDispatch, useAppStore } from '../../shell/store/hooks';
@@ -26,7 +25,6 @@ export const BasePromptMessage = memo(function BasePromptMessage({
 }: BasePromptMessageProps) {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const [opacity] = useState(() => new Animated.Value(0));
   const [message, imageUrl, linkButtonText, url] = [
     data.contents?.zh_hk,
     data.imageUrl,
@@ -47,37 +45,32 @@ export const BasePromptMessage = memo(function BasePromptMessage({
   }));
   const track = (action: string, buttonText: string | null) =>
     Tracker.trackEvent(EVT_CATEGORY.PROMPT_MESSAGE, action, { ...facts, btn_text: buttonText });
-  const fade = (toValue: 0 | 1) =>
-    Animated.timing(opacity, { toValue, duration: slideDuration, useNativeDriver: true }).start();
-  const close = () => {
-    promptMessageHandle.close({ messageId });
-    fade(0);
-  };
+  const close = () => promptMessageHandle.close({ messageId });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: reported once, as it comes up
   useEffect(() => {
     track(EVT_ACTION.PROMPT_MESSAGE_REACH, null);
-    fade(1);
   }, []);
 
   return (
-    <Animated.View style={[styles.card, { opacity }]}>
+    <View style={styles.card}>
       <Toast
         icon={imageUrl}
         linkButtonText={linkButtonText}
         message={message}
+        slideDuration={slideDuration}
         url={url}
-        onPressClose={() => {
-          track(EVT_ACTION.PROMPT_MESSAGE_CLICK_BUTTON, t('promptMessage.toast.closeButtonText'));
+        onPressClose={(_event, buttonText) => {
+          track(EVT_ACTION.PROMPT_MESSAGE_CLICK_BUTTON, buttonText);
           close();
         }}
-        onPressLink={(buttonText) => {
+        onPressLink={(_event, buttonText) => {
           track(EVT_ACTION.PROMPT_MESSAGE_CLICK_BUTTON, buttonText);
           if (url) dispatch(updateInternalDeepLink(url));
           close();
         }}
       />
-    </Animated.View>
+    </View>
   );
 });
 

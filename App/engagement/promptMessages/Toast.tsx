@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 import { type AppDesign, lightColor, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { FastImage } from '../../design/widgets/FastImage';
@@ -11,21 +12,40 @@ export const cardCornerRadius = 10;
 
 const MESSAGE_FONT_SIZE = 14;
 
+type ButtonHandler = (event: GestureResponderEvent, buttonText: string) => void;
+
 interface ToastProps {
   icon: string;
   message: string;
   url: string;
   linkButtonText?: string;
-  onPressClose: () => void;
-  onPressLink: (buttonText: string) => void;
+  /** The time it takes to fade in, and out once one of its buttons has been pressed. */
+  slideDuration: number;
+  onPressClose: ButtonHandler;
+  onPressLink: ButtonHandler;
 }
 
 /** The card of a prompt message, in the same colours in both themes. */
-export function Toast({ icon, message, url, linkButtonText, onPressClose, onPressLink }: ToastProps) {
+export function Toast(props: ToastProps) {
+  const { icon, message, url, linkButtonText, slideDuration, onPressClose, onPressLink } = props;
   const { style } = useAppDesign(createStyle);
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [isPressed, setIsPressed] = useState(false);
+  useEffect(() => {
+    const toValue = isPressed ? 0 : 1;
+    Animated.timing(opacity, { toValue, duration: slideDuration, useNativeDriver: true }).start();
+  }, [isPressed, opacity, slideDuration]);
+  const press = (handler: ButtonHandler, buttonText: string) => (event: GestureResponderEvent) => {
+    handler(event, buttonText);
+    setIsPressed(true);
+  };
   const linkText = linkButtonText || t('promptMessage.toast.linkButtonText');
   return (
-    <View accessibilityLiveRegion="polite" accessibilityRole="alert" style={style.card}>
+    <Animated.View
+      accessibilityLiveRegion="polite"
+      accessibilityRole="alert"
+      style={[style.card, { opacity }]}
+    >
       <View style={style.row}>
         {Boolean(icon) && (
           <FastImage
@@ -48,18 +68,18 @@ export function Toast({ icon, message, url, linkButtonText, onPressClose, onPres
           style={[style.button, style.closeButton]}
           textStyle={[style.buttonText, style.closeText]}
           title={t('promptMessage.toast.dismissButtonText')}
-          onPress={onPressClose}
+          onPress={press(onPressClose, t('promptMessage.toast.closeButtonText'))}
         />
         {Boolean(url) && (
           <RoundedButton
             style={[style.button, style.linkButton]}
             textStyle={style.buttonText}
             title={linkText}
-            onPress={() => onPressLink(linkText)}
+            onPress={press(onPressLink, linkText)}
           />
         )}
       </View>
-    </View>
+    </Animated.View>
   );
 }
 
