@@ -2,7 +2,7 @@ import { accountIdSelector } from '../session/sessionSelectors';
 import { commentTokenSelector } from '../session/tokens/tokenSelectors';
 import { useAppSelector } from '../shell/store/hooks';
 import { CommentUserInfoNotifier } from './CommentUserInfoNotifier';
-import { getCommentUserId, ZELO_COMMENT } from './commentsState';
+import { getCommentUserId, ZELO_COMMENT } from './commentIdentity';
 
 /** Keeps the commenter in step with the login. */
 export function ZeloCommentUserInfoNotifier() {

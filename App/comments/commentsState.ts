@@ -36,9 +36,6 @@ export interface AppCommentState {
 }
 export type CommentsState = Record<string, AppCommentState>;
 
-/** The app type under which the comment kit runs in this app. */
-export const ZELO_COMMENT = 'zelo';
-
 export const INITIAL_APP_COMMENT_STATE: AppCommentState = {
   accessToken: '',
   apiDomain: '',
@@ -324,7 +321,3 @@ export const {
   getCommentReportTypesSuccess,
 } = commentsSlice.actions;
 export const { reducer } = commentsSlice;
-
-/** The name under which the comment service knows a member. */
-export const getCommentUserId = (appType: string, userId: string) =>
-  appType === ZELO_COMMENT ? `${ZELO_COMMENT}_${userId}` : userId;

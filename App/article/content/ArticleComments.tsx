@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { ZELO_COMMENT } from '../../comments/commentsState';
+import { ZELO_COMMENT } from '../../comments/commentIdentity';
 import { getCommentTracker } from '../../comments/commentTracker';
 import { loginForComments } from '../../comments/loginForComments';
 import { CommentPreview } from '../../comments/preview/CommentPreview';

@@ -1,6 +1,6 @@
 import { EVT_CATEGORY } from '../../analytics/events';
 import { getBuildConfig } from '../../Config/buildConfig';
-import { ZELO_COMMENT } from '../../comments/commentsState';
+import { ZELO_COMMENT } from '../../comments/commentIdentity';
 import type { ListInfo } from '../../lists/listTypes';
 import { type ArticleRenderObject, ChannelListType } from './articleRenderObject';
 

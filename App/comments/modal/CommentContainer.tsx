@@ -12,8 +12,8 @@ import { useThemedActionSheet } from '../../design/widgets/useThemedActionSheet'
 import { pushAction } from '../../shell/navigation/navigation';
 import type { RouteParams } from '../../shell/navigation/routeParams';
 import { useAppDispatch, useAppStore } from '../../shell/store/hooks';
+import { ZELO_COMMENT } from '../commentIdentity';
 import { showCommentSortingOption } from '../commentOptions';
-import { ZELO_COMMENT } from '../commentsState';
 import { editorStateSelector, tellEditor } from '../commentsUIState';
 import { getCommentTracker } from '../commentTracker';
 import { SORT_BY_POPULARITY } from '../commentTypes';

@@ -5,7 +5,7 @@ import type { Payload } from '../../analytics/payloads/payloadText';
 import { Tracker } from '../../analytics/Tracker';
 import type { ArticleRenderObject } from '../../article/renderObjects/articleRenderObject';
 import type { ArticleSummary } from '../../article/renderObjects/feedItems';
-import { ZELO_COMMENT } from '../../comments/commentsState';
+import { ZELO_COMMENT } from '../../comments/commentIdentity';
 import { navigateChannelDetail } from '../../home/channelNavigation';
 import { convertChannelRouteParams } from '../../home/shortcut/channelParams';
 import { t } from '../../localisation/i18n';

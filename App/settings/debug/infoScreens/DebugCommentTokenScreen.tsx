@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { getCommentUserId, ZELO_COMMENT } from '../../../comments/commentsState';
+import { getCommentUserId, ZELO_COMMENT } from '../../../comments/commentIdentity';
 import { type AppDesign, useAppDesign } from '../../../design/kit';
 import { ToastrBar } from '../../../design/toast/ToastrBar';
 import { userIdSelector } from '../../../session/sessionSelectors';
