@@ -2,12 +2,14 @@ import { useRoute } from '@react-navigation/native';
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { AdConfig } from '../../ads/adConfigTypes';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
+import type { AllSegments } from '../../Config/appSelectors';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { TRIGGER_RESTORE_TAB_CLICK_MS } from '../../engagement/notificationCenter/notificationCenterConstants';
-import { useAppContext } from '../../shell/context/AppContext';
+import type { ScreenNavigation } from '../../shell/navigation/navigation';
 import { PreventMultiClickFunc } from '../../utilities/preventMultiClick';
 import type { IssueRecord } from '../issueRecord';
 import { IssueArticles } from './IssueArticles';
@@ -20,6 +22,12 @@ import { getIssueRows, getMenuTabs, type IssueRow, type MenuTab } from './issueR
 
 interface IssueProps {
   issue: IssueRecord;
+  navigation: ScreenNavigation;
+  adConfig: AdConfig;
+  adSegments: AllSegments;
+  bucketId?: string;
+  webViewBaseUrl: string;
+  updateInternalDeepLink: (link: string) => void;
   isCurrentScreen: boolean;
   /** The block to open at. */
   needScrollToMenuId?: string;
@@ -37,9 +45,8 @@ const menuIndexOf = (row: IssueRow) => ('menuIndex' in row ? row.menuIndex : -1)
 
 /** The content of an issue: its cover, then its blocks under a menu that stays in view. */
 export function Issue(props: IssueProps) {
-  const { issue, isCurrentScreen, needScrollToMenuId, onNavigateToDetailCallback } = props;
+  const { adConfig, issue, isCurrentScreen, navigation, needScrollToMenuId } = props;
   const pageStyle = useThemeStyle(themeStyles);
-  const { adConfig } = useAppContext();
   const rows = useMemo(() => getIssueRows(issue, adConfig.ISSUE_DETAIL), [issue, adConfig.ISSUE_DETAIL]);
   const tabs = useMemo(() => getMenuTabs(issue), [issue]);
   const menuRowIndex = rows.findIndex(({ type }) => type === 'menu');
@@ -130,7 +137,7 @@ export function Issue(props: IssueProps) {
           <IssueCover
             issue={issue}
             isTextExpandable
-            onNavigateToDetailCallback={onNavigateToDetailCallback}
+            onNavigateToDetailCallback={props.onNavigateToDetailCallback}
             onReadMorePressed={() =>
               trackIssueClick(issueIdText(issue), { click_position: 'readmore', button: 'readmore' })
             }
@@ -144,15 +151,23 @@ export function Issue(props: IssueProps) {
         return (
           <IssueArticles
             issue={issue}
+            navigation={navigation}
             block={row.block}
             blockIndex={row.blockIndex}
             firstArticleNumber={row.firstArticleNumber}
           />
         );
       case 'image':
-        return <IssueImage issue={issue} block={row.block} blockIndex={row.blockIndex} />;
+        return <IssueImage {...{ issue, navigation }} block={row.block} blockIndex={row.blockIndex} />;
       case 'gallery':
-        return <IssueGallery issue={issue} block={row.block} blockIndex={row.blockIndex} />;
+        return (
+          <IssueGallery
+            {...{ issue, navigation }}
+            block={row.block}
+            blockIndex={row.blockIndex}
+            bucketId={props.bucketId}
+          />
+        );
       case 'video':
         return (
           <IssueVideo
@@ -163,10 +178,22 @@ export function Issue(props: IssueProps) {
           />
         );
       case 'code':
-        return <IssueCode block={row.block} blockIndex={row.blockIndex} />;
+        return (
+          <IssueCode
+            block={row.block}
+            blockIndex={row.blockIndex}
+            updateInternalDeepLink={props.updateInternalDeepLink}
+            webViewBaseUrl={props.webViewBaseUrl}
+          />
+        );
       case 'ad':
         return row.slot ? (
-          <IssueDetailAdvertisement adTag={row.slot.adTag} sizes={row.slot.sizes} issueId={issueId} />
+          <IssueDetailAdvertisement
+            adTag={row.slot.adTag}
+            sizes={row.slot.sizes}
+            issueId={issueId}
+            adSegments={props.adSegments}
+          />
         ) : null;
       case 'end':
         return <View style={style.end} />;

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
@@ -6,7 +5,7 @@ import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { NormalImageItem } from '../../lists/cards/normalItem/NormalImageItem';
 import { ArticleContentType, type ArticleListItem, ListType } from '../../lists/listTypes';
-import { pushAction } from '../../shell/navigation/navigation';
+import { pushAction, type ScreenNavigation } from '../../shell/navigation/navigation';
 import type { ArticlesBlock, IssueRecord } from '../issueRecord';
 import { MAX_SHOWN_ARTICLES } from '../issueSagas';
 import { IssueBlockHeader } from './IssueBlockHeader';
@@ -15,6 +14,7 @@ import { ShowMoreButton } from './ShowMoreButton';
 
 interface IssueArticlesProps {
   issue: IssueRecord;
+  navigation: ScreenNavigation;
   block: ArticlesBlock;
   blockIndex: number;
   /** The first article's number among all of the issue. */
@@ -23,8 +23,7 @@ interface IssueArticlesProps {
 
 /** The first articles of a block, and the way to the others. */
 export const IssueArticles = memo(function IssueArticles(props: IssueArticlesProps) {
-  const { issue, block, blockIndex, firstArticleNumber } = props;
-  const navigation = useNavigation();
+  const { issue, navigation, block, blockIndex, firstArticleNumber } = props;
   const style = useThemeStyle(themeStyles);
   const { articles, title } = block;
   const blockDetails = { block_id: block.blockId ?? null, block_title: title ?? null };

@@ -1,13 +1,7 @@
 import { ArticleDetailAdvertisement } from '../../ads/ArticleDetailAdvertisement';
-import type { BannerSlot } from '../../ads/adConfigTypes';
-import { getAllSegmentsSelector } from '../../Config/appSelectors';
-import { useAppSelector } from '../../shell/store/hooks';
-
-interface IssueDetailAdvertisementProps extends Pick<BannerSlot, 'adTag' | 'sizes'> {
-  issueId?: number;
-}
+import type { BannerAdProps } from '../../ads/BannerAd';
 
 /** An ad between the blocks of an issue. */
-export function IssueDetailAdvertisement(props: IssueDetailAdvertisementProps) {
-  return <ArticleDetailAdvertisement {...props} adSegments={useAppSelector(getAllSegmentsSelector)} />;
-}
+export const IssueDetailAdvertisement = (
+  props: Pick<BannerAdProps, 'adSegments' | 'adTag' | 'issueId' | 'sizes'>,
+) => <ArticleDetailAdvertisement {...props} />;

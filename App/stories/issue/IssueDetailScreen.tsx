@@ -1,5 +1,5 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import {
   InterstitialAdTypeOptions,
@@ -13,6 +13,7 @@ import { screenNames } from '../../analytics/screenNames';
 import { Tracker } from '../../analytics/Tracker';
 import { getIssueUrlById } from '../../article/renderObjects/feedItems';
 import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
+import { bucketIdSelector, getAllSegmentsSelector } from '../../Config/appSelectors';
 import { HeaderLeft } from '../../design/header/HeaderLeft';
 import { IssueDetailSkeleton } from '../../design/skeletons/IssueDetailSkeleton';
 import { StyleFactory } from '../../design/theme/StyleFactory';
@@ -23,10 +24,12 @@ import type { ShareButtonRef } from '../../design/widgets/ShareButton';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import { addBrowsingHistory } from '../../personal/browsingHistoryState';
+import { useAppContext } from '../../shell/context/AppContext';
+import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import { shouldIssuePageSplashBeDisplay } from '../../shell/deepLink/linkOrigin';
 import { pushAction } from '../../shell/navigation/navigation';
 import type { RouteParams } from '../../shell/navigation/routeParams';
-import { useAppDispatch } from '../../shell/store/hooks';
+import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { type IssueRecord, toIssueId } from '../issueRecord';
 import { Issue } from './Issue';
 import { IssueHeaderButtons } from './IssueHeaderButtons';
@@ -75,6 +78,10 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
   const route = useRoute<IssueRoute>();
   const isCurrentScreen = useIsFocused();
   const dispatch = useAppDispatch();
+  const { adConfig, appConfig } = useAppContext();
+  const adSegments = useAppSelector(getAllSegmentsSelector);
+  const bucketId = useAppSelector(bucketIdSelector);
+  const openLink = useCallback((link: string) => dispatch(updateInternalDeepLink(link)), [dispatch]);
   const { listParams, mediaId, needScrollToMenuId, trackingData } = route.params;
   const issueId = toIssueId(route.params.issueId);
   const { issue, isLoaded, hasFailed, retry } = useIssue(issueId, {
@@ -169,6 +176,12 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
     <View style={style.screen}>
       <Issue
         issue={loadedIssue}
+        navigation={navigation}
+        adConfig={adConfig}
+        adSegments={adSegments}
+        bucketId={bucketId}
+        webViewBaseUrl={appConfig.webViewBaseUrl}
+        updateInternalDeepLink={openLink}
         isCurrentScreen={isCurrentScreen}
         needScrollToMenuId={needScrollToMenuId}
         onNavigateToDetailCallback={() =>

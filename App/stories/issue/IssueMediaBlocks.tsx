@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { memo, useCallback } from 'react';
+import { type ComponentProps, memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
@@ -12,14 +11,10 @@ import {
   getMediaImageUrl,
   MediaSize,
 } from '../../article/renderObjects/mediaImages';
-import { bucketIdSelector } from '../../Config/appSelectors';
 import { ApplicationStyles } from '../../design/styles/ApplicationStyles';
 import { Images } from '../../Images/images';
 import { VideoPlayer } from '../../media/player/VideoPlayer';
-import { useAppContext } from '../../shell/context/AppContext';
-import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
-import { pushAction } from '../../shell/navigation/navigation';
-import { useAppDispatch, useAppStore } from '../../shell/store/hooks';
+import { pushAction, type ScreenNavigation } from '../../shell/navigation/navigation';
 import type { CodeBlock, GalleryBlock, ImageBlock, IssueRecord, VideoBlock } from '../issueRecord';
 import { ProgressiveImage } from '../ProgressiveImage';
 import { IssueBlockHeader } from './IssueBlockHeader';
@@ -31,12 +26,15 @@ interface IssueBlockProps<Block> {
   blockIndex: number;
 }
 
+interface PressableBlockProps<Block> extends IssueBlockProps<Block> {
+  navigation: ScreenNavigation;
+}
+
 const { marginBottom } = ApplicationStyles.block;
 const galleryStyle = { marginHorizontal: 15 };
 
-export const IssueImage = memo(function IssueImage(props: IssueBlockProps<ImageBlock>) {
-  const { issue, block, blockIndex } = props;
-  const navigation = useNavigation();
+export const IssueImage = memo(function IssueImage(props: PressableBlockProps<ImageBlock>) {
+  const { issue, navigation, block, blockIndex } = props;
   const { image, title } = block;
   if (!image?.cdnUrl) return null;
   const { media_id: mediaId, width, height } = image;
@@ -69,10 +67,10 @@ export const IssueImage = memo(function IssueImage(props: IssueBlockProps<ImageB
   );
 });
 
-export const IssueGallery = memo(function IssueGallery(props: IssueBlockProps<GalleryBlock>) {
-  const { issue, block, blockIndex } = props;
-  const navigation = useNavigation();
-  const store = useAppStore();
+export const IssueGallery = memo(function IssueGallery(
+  props: PressableBlockProps<GalleryBlock> & { bucketId?: string },
+) {
+  const { issue, navigation, block, blockIndex, bucketId } = props;
   const { images, appListViewMode, title } = block;
   return (
     <View style={marginBottom}>
@@ -88,7 +86,7 @@ export const IssueGallery = memo(function IssueGallery(props: IssueBlockProps<Ga
             issueId: issueIdText(issue),
             mediaId,
             itemPosition: String(position),
-            appBucketId: bucketIdSelector(store.getState()),
+            appBucketId: bucketId,
           });
         }}
       />
@@ -128,21 +126,15 @@ export const IssueVideo = memo(function IssueVideo(
   );
 });
 
-export const IssueCode = memo(function IssueCode({
-  block,
-  blockIndex,
-}: Omit<IssueBlockProps<CodeBlock>, 'issue'>) {
-  const dispatch = useAppDispatch();
-  const { webViewBaseUrl } = useAppContext().appConfig;
-  const openLink = useCallback((link: string) => dispatch(updateInternalDeepLink(link)), [dispatch]);
+interface IssueCodeProps
+  extends Omit<IssueBlockProps<CodeBlock>, 'issue'>,
+    Omit<ComponentProps<typeof ArticleBlockThirdParty>, 'block'> {}
+
+export const IssueCode = memo(function IssueCode({ block, blockIndex, ...page }: IssueCodeProps) {
   return (
     <View style={marginBottom}>
       <IssueBlockHeader title={block.title} blockIndex={blockIndex} />
-      <ArticleBlockThirdParty
-        block={block as ArticleBlock}
-        updateInternalDeepLink={openLink}
-        webViewBaseUrl={webViewBaseUrl}
-      />
+      <ArticleBlockThirdParty {...page} block={block as ArticleBlock} />
     </View>
   );
 });
