@@ -102,6 +102,8 @@ it('selects a tab from under the comments and anything else', async () => {
   expect(front().name).toBe('Video');
   await open(store, 'other://anything');
   expect(front().name).toBe('Home');
+  await open(store, 'zelo://action?action=settings_notification&route=Comment');
+  expect(front().name).toBe('Home');
 });
 
 it('closes what lies over the main stack when the link leads there', async () => {

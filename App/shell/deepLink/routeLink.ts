@@ -146,6 +146,9 @@ function openRoute(route: DeepLinkRoute, store: AppStore) {
     case 'ArticleDetail':
     case 'IssueDetail':
       return push(params.mediaId && isInFront(route) ? 'PhotoStoryV3' : name, screenParams);
+    case 'Comment':
+      // No link can say what the comments are about, and the screen can't do without.
+      return;
     default:
       if (name) push(name, screenParams);
   }
