@@ -108,6 +108,16 @@ describe('the home screen', () => {
     await page.goBack();
   });
 
+  it('loads a feed after all when a channel over it has cut its request short', async () => {
+    await phone.control({ id: 'slow', path: '/newsfeed/feed/category/24', times: 1, hold: true });
+    await tab('娛樂').click();
+    await waitForSelected('娛樂');
+    await visible('旅遊').click();
+    await visible('四國小火車之旅：一日五班車，車長親手遞上熱茶').waitFor();
+    await page.goBack();
+    await visible('樂隊「海面以下」紅館尾場　主音唱到一半叫全場熄電話').waitFor();
+  });
+
   it('keeps its tabs and shortcuts when the next start finds no service', async () => {
     for (const path of ['/newsfeed/menus/*', '/remote-content/*', '/site-gateway/v2/weather']) {
       await phone.control({ path, status: 500 });

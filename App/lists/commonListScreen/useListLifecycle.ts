@@ -65,8 +65,18 @@ export function useListLifecycle(
   }, [host, reach, onRefresh, scroll.scrollToTop, scroll.scrollToOffset, scroll.whenAtTop]);
   const { handle } = routines;
 
+  // Only a list in view asks for its first page: a pager draws the next tab's as soon as a finger moves, and
+  // each request ends that of another list. One that was ended so, or failed, is made again on the next visit.
+  const wasSeen = useRef(false);
   useEffect(() => {
-    getListItemsFromApi(host);
+    if (!isCurrentScreen || !isActive) return;
+    const { fetching, isEndOfList, listItems, source } = host.now().list;
+    const isMissing = !fetching && (source === 'CACHE' || (listItems.length === 0 && !isEndOfList));
+    if (!wasSeen.current || isMissing) getListItemsFromApi(host);
+    wasSeen.current = true;
+  }, [host, isCurrentScreen, isActive]);
+
+  useEffect(() => {
     if (host.now().listType === ListType.RECOMMEND) host.dispatch(AppActions.getFeatureIntro());
 
     const handleReturn = () => {
@@ -87,11 +97,7 @@ export function useListLifecycle(
   useEffect(() => {
     const hasReturned = isCurrentScreen && !wasCurrentScreen.current;
     wasCurrentScreen.current = isCurrentScreen;
-    if (!hasReturned) return;
-    const { list, props } = host.now();
-    if (!isBottomTabRoute(props.routeName)) reach.restart();
-    // A failure doesn't outlast the reader's next visit.
-    if (list.error && !list.fetching && list.listItems.length === 0) getListItemsFromApi(host);
+    if (hasReturned && !isBottomTabRoute(host.now().props.routeName)) reach.restart();
   }, [host, reach, isCurrentScreen]);
 
   const { scrollToTop } = scroll;
