@@ -70,8 +70,9 @@ export function useListLifecycle(
   const wasSeen = useRef(false);
   useEffect(() => {
     if (!isCurrentScreen || !isActive) return;
-    const { fetching, isEndOfList, listItems, source } = host.now().list;
-    const isMissing = !fetching && (source === 'CACHE' || (listItems.length === 0 && !isEndOfList));
+    const { fetching, error, isEndOfList, listItems, source } = host.now().list;
+    const isEmpty = listItems.length === 0 && (!isEndOfList || Boolean(error));
+    const isMissing = !fetching && (source === 'CACHE' || isEmpty);
     if (!wasSeen.current || isMissing) getListItemsFromApi(host);
     wasSeen.current = true;
   }, [host, isCurrentScreen, isActive]);
