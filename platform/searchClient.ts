@@ -43,8 +43,11 @@ export function createSearchClient(appId: string, apiKey: string): SearchClient 
   });
   return {
     search: async <Hit>(requests: SearchRequest[]) => {
-      const { results } = await client.search({ requests });
-      return results as unknown as SearchReply<Hit>[];
+      const reply = await client.search({ requests });
+      const results = reply?.results as unknown as SearchReply<Hit>[] | undefined;
+      if (!requests.every((_request, index) => Array.isArray(results?.[index]?.hits)))
+        throw new Error('Not a reply to a search');
+      return results!;
     },
   };
 }
