@@ -34,7 +34,10 @@ export function Services() {
   const menuItems = useAppSelector(serviceMenuItemSelector);
   const searchPlaceholder = useAppSelector(searchPlaceholderSelector);
   const { data: banners, isError, isSuccess, refetch } = useGetServiceMenuQuery();
-  const horizontalMargin = (screenSize.width - ITEM_WIDTH * COLUMNS - GAP * (COLUMNS - 1)) / 2;
+  const room = screenSize.width - ITEM_WIDTH * COLUMNS;
+  // On the narrowest phones all spaces are alike.
+  const gap = Math.min(GAP, room / (COLUMNS + 1));
+  const horizontalMargin = (room - gap * (COLUMNS - 1)) / 2;
 
   // A first request that failed would leave the placeholder for good: it is made again, also on a return.
   const isMissing = isError && menuItems.length === 0;
@@ -88,7 +91,7 @@ export function Services() {
             data={menuItems}
             keyExtractor={({ id }) => String(id)}
             numColumns={COLUMNS}
-            columnWrapperStyle={{ gap: GAP, marginHorizontal: horizontalMargin }}
+            columnWrapperStyle={{ gap, marginHorizontal: horizontalMargin }}
             contentContainerStyle={style.grid}
             ListHeaderComponent={
               isSuccess ? (

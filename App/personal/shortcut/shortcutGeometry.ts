@@ -2,7 +2,11 @@ import { Metrics } from '../../design/styles/Metrics';
 
 export const ITEM_OF_ROW = 4;
 export const shortCutItemWidth = 72;
-export const shortCutHorizontalSpacing = (Metrics.screenWidth * 9) / 375;
+/** Less on the narrowest phones, where a row would be wider than the screen. */
+export const shortCutHorizontalSpacing = Math.min(
+  (Metrics.screenWidth * 9) / 375,
+  (Metrics.screenWidth - ITEM_OF_ROW * shortCutItemWidth) / (2 * ITEM_OF_ROW),
+);
 export const shortCutBottomSpacing = 16;
 /** Half the width of the triangle that points at an expanded channel. */
 export const arrowWidth = 10;
