@@ -94,7 +94,7 @@ describe('the member', () => {
     await visible('本月').waitFor();
     await scrollTo('(2025)');
     await back();
-    await page.goBack();
+    await back();
 
     await page.getByLabel('meOperation-item-錢包').click();
     await page.frameLocator('iframe').getByRole('heading', { name: '樂兒的錢包' }).waitFor();

@@ -62,14 +62,6 @@ describe('the app shell', () => {
     await tab('主頁').click();
   });
 
-  it('keeps the second tap of a double tap from the screen that comes to the front', async () => {
-    await fromOutside('openLink', 'zelo://search?keyword=碼頭');
-    await visible('取消').dblclick();
-    await visible('推薦').waitFor();
-    await phone.page.waitForTimeout(500);
-    assert.equal(await visible('通知中心').count(), 0);
-  });
-
   it('loads the list in front again after an hour away, and not before', async () => {
     await visible('推薦').waitFor();
     await until(() => countRequests(RECOMMENDED), 'the feed never loaded');

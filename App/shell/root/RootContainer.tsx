@@ -1,7 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useState } from 'react';
 import { StatusBar, View } from 'react-native';
-import { useTapFilter } from '../../../platform/tapFilter';
 import { AppMaskView } from '../../ads/AppMaskView';
 import { appMask } from '../../ads/appMask';
 import { InterstitialAdTypeOptions, showAd } from '../../ads/interstitials';
@@ -30,7 +29,6 @@ import { RootNavigator } from '../navigators/RootNavigator';
 import { useAppSelector, useAppStore } from '../store/hooks';
 import { AppLifeCycle } from './AppLifeCycle';
 import { createRouteMemory, onNavigationStateChange } from './routeChanges';
-import { createSecondTapCheck } from './secondTaps';
 import { createUnseenNotificationCheck } from './unseenNotifications';
 
 const showColdStartAd = () => showAd(InterstitialAdTypeOptions.ColdStart);
@@ -65,16 +63,13 @@ export const RootContainer = withWarmStartAppOpenAd(function RootContainer({
   const [routeMemory] = useState(createRouteMemory);
   const [checkForUnseenNotification] = useState(() => createUnseenNotificationCheck(store));
 
-  const [isMisplacedTap] = useState(createSecondTapCheck);
-  const tapFilter = useTapFilter(isMisplacedTap);
-
   return (
     <>
       <StatusBar
         backgroundColor={theme.colors.navigationBarBackgroundColor}
         barStyle={theme.name === 'dark' ? 'light-content' : 'dark-content'}
       />
-      <View {...tapFilter} style={style.mainContainer}>
+      <View style={style.mainContainer}>
         <AppLifeCycle
           appOpenAd={appOpenAd}
           checkForUnseenNotification={checkForUnseenNotification}
