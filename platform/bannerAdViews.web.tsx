@@ -12,6 +12,12 @@ export type { BannerAdEvents, GoogleBannerProps, PubmaticBannerProps, TradPlusBa
 
 type BannerViewProps = GoogleBannerProps | PubmaticBannerProps | TradPlusBannerProps;
 
+/**
+ * Waits until the empty view has been on screen for a frame. A browser reports sizes once in each: a list that
+ * uses a row again would never hear of an ad that comes within the same one.
+ */
+const oneFrameShown = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
 /** Asks for an ad when it is created and when its unit changes, as the views of a phone do. */
 function BannerView({ adPlatform, ...props }: BannerViewProps & { adPlatform: string }) {
   const { adUnitId, sizes } = props.adParams;
@@ -35,9 +41,12 @@ function BannerView({ adPlatform, ...props }: BannerViewProps & { adPlatform: st
       events.current.onAdImpression?.({ nativeEvent });
     };
     events.current.onAdRequest?.();
-    fetchHouseAd('banner', adUnitId, sizes).then(draw, (error) => {
-      if (!isGone) events.current.onAdFailedToLoad?.({ nativeEvent: { errorMessage: String(error) } });
-    });
+    Promise.all([fetchHouseAd('banner', adUnitId, sizes), oneFrameShown()]).then(
+      ([ad]) => draw(ad),
+      (error) => {
+        if (!isGone) events.current.onAdFailedToLoad?.({ nativeEvent: { errorMessage: String(error) } });
+      },
+    );
     return () => {
       isGone = true;
     };
