@@ -122,7 +122,7 @@ describe('the home screen', () => {
     for (const path of ['/newsfeed/menus/*', '/remote-content/*', '/site-gateway/v2/weather']) {
       await phone.control({ path, status: 500 });
     }
-    await page.reload();
+    await phone.restart();
     await tab('國際').waitFor();
     await visible('撲飛').waitFor();
     assert.equal(await page.getByText('23°C').count(), 0);

@@ -86,7 +86,7 @@ describe('the search', () => {
 
   it('remembers searches, also over a restart, until they are cleared', async () => {
     await page.goBack();
-    await page.reload();
+    await phone.restart();
     await page.getByLabel('home-searchBar-touchable').click();
     await visible('熱門新聞榜').waitFor();
     const list = page.getByLabel('universalSearchInitialScreen', { exact: true });

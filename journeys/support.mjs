@@ -64,6 +64,12 @@ export async function startPhone({
     errors,
     url,
     open: (more) => page.goto(url(more)),
+    /** Ends the app and starts it anew. A phone tells an app before it goes, so that it can save. */
+    async restart() {
+      await page.evaluate(() => globalThis.__zelo.leaveApp());
+      await page.waitForTimeout(1500);
+      await page.reload();
+    },
     control: (rule) =>
       fetch(`${backend.origin}/__control`, {
         method: 'POST',
