@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type ImageProps, type ImageResizeMode, type ImageStyle, StyleSheet } from 'react-native';
 import { unstable_createElement as createElement, Image as FullImage } from 'react-native-web';
+import { isWaiting, loadSoon } from './pictureQueue';
 
 const objectFit: Partial<Record<ImageResizeMode, 'cover' | 'contain' | 'fill' | 'scale-down'>> = {
   cover: 'cover',
@@ -106,10 +107,13 @@ function PlainPicture({
 
   const shown = uri === undefined || uri === failedUri ? standIn : uri;
   const waitsOn = shown === standIn ? undefined : standIn;
+  const isRemote = /^https?:/.test(shown ?? '');
   const element = useRef<HTMLImageElement>(null);
   useLayoutEffect(() => {
-    if (shown && element.current) showWaiting(element.current, element.current.complete, waitsOn);
-  }, [shown, waitsOn]);
+    if (!shown || !element.current) return;
+    showWaiting(element.current, !isRemote && element.current.complete, waitsOn);
+    return isRemote ? loadSoon(element.current, shown) : undefined;
+  }, [shown, isRemote, waitsOn]);
 
   const fit = objectFit[resizeMode ?? styledMode ?? 'cover'];
   const common = { ...viewProps, 'aria-label': label };
@@ -127,17 +131,19 @@ function PlainPicture({
     ref: element,
     alt: '',
     draggable: false,
-    src: shown,
+    src: isRemote ? undefined : shown,
     style: [styles.picture, frame, getStretch(frame), picture],
     onLoad({ currentTarget }: { currentTarget: HTMLImageElement }) {
+      // The picture before this one came late.
+      if (isWaiting(currentTarget)) return;
       const { naturalHeight: height, naturalWidth: width } = currentTarget;
       showWaiting(currentTarget, true);
       if (shown !== uri) return;
       onLoad?.({ nativeEvent: { source: { uri, width, height } } } as never);
       onLoadEnd?.();
     },
-    onError() {
-      if (shown !== uri) return;
+    onError({ currentTarget }: { currentTarget: HTMLImageElement }) {
+      if (shown !== uri || isWaiting(currentTarget)) return;
       setFailedUri(uri);
       onError?.({ nativeEvent: { error: `Failed to load resource ${uri}` } } as never);
       onLoadEnd?.();

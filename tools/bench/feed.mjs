@@ -18,10 +18,15 @@ export async function steerBackend(origin) {
   for (const page of ['intro', 'splashScreen'])
     await steer({ id: page, path: `/remote-content/pages/label/${page}`, body: {} });
   // The demo draws its pictures as vectors, which cost a browser far more than the photos of a real service.
-  const drawing = await (await fetch(`${origin}/images/photo/ferry/0-1600x1067.svg`)).arrayBuffer();
-  const photo = await sharp(Buffer.from(drawing)).resize(640).jpeg().toBuffer();
-  const file = { type: 'image/jpeg', base64: photo.toString('base64') };
-  await steer({ id: 'photos', path: '/images/photo/*', file });
+  const draw = async (picture) =>
+    sharp(Buffer.from(await (await fetch(`${origin}/images/${picture}`)).arrayBuffer()));
+  const photo = await (await draw('photo/ferry/0-1600x1067.svg')).resize(640).jpeg().toBuffer();
+  const icon = await (await draw('icon/like.svg')).png().toBuffer();
+  for (const [kind, type, file] of [
+    ['photo', 'image/jpeg', photo],
+    ['icon', 'image/png', icon],
+  ])
+    await steer({ id: kind, path: `/images/${kind}/*`, file: { type, base64: file.toString('base64') } });
 
   return {
     /** Every reply comes that much later. */
