@@ -1,5 +1,4 @@
-import './phoneControls';
-import { AppRegistry } from 'react-native';
-import '../../index.js';
+// A chunk of its own: what was saved is read while the browser still loads the app.
+import '../../platform/openStorage';
 
-AppRegistry.runApplication('zelo_rn', { rootTag: document.getElementById('root') });
+import('./runApp');

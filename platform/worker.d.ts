@@ -1,0 +1,5 @@
+declare module '*?worker' {
+  export default class BundledWorker extends Worker {
+    constructor(options?: { name?: string });
+  }
+}
