@@ -55,6 +55,8 @@ export async function startPhone({
   page.setDefaultTimeout(PATIENCE_MS);
   const errors = [];
   page.on('pageerror', (error) => errors.push(error));
+  /** A page has loaded before the app's own code has. */
+  const hasApp = () => page.waitForFunction(() => globalThis.__zelo !== undefined);
   const url = (more = query) => `${host.origin}/app.html${more}`;
 
   return {
@@ -63,12 +65,16 @@ export async function startPhone({
     backend,
     errors,
     url,
-    open: (more) => page.goto(url(more)),
+    async open(more) {
+      await page.goto(url(more));
+      await hasApp();
+    },
     /** Ends the app and starts it anew. A phone tells an app before it goes, so that it can save. */
     async restart() {
       await page.evaluate(() => globalThis.__zelo.leaveApp());
       await page.waitForTimeout(1500);
       await page.reload();
+      await hasApp();
     },
     control: (rule) =>
       fetch(`${backend.origin}/__control`, {
