@@ -102,8 +102,8 @@ it('lets no id change the path of a request', async () => {
 });
 
 it.each([
-  [503, 503, 0],
-  [404, 'CLIENT_ERROR', 1],
+  [503, 503, []],
+  [404, 'CLIENT_ERROR', ['發生錯誤，請重試']],
 ])('answers status %s of the video feed with the error %s', async (status, error, toasts) => {
   const { store, settle, listOf, stop } = startLists(() => ({ status }));
   store.dispatch(Actions.ottVideoListRequest(null, null));
@@ -111,9 +111,8 @@ it.each([
   stop();
   const { toastr } = store.getState();
   expect(listOf('ottVideos')).toMatchObject({ fetching: false, error });
-  expect([toastr.currentMessage.message, ...toastr.messages].filter(({ title }) => title)).toHaveLength(
-    toasts,
-  );
+  const titles = [toastr.currentMessage.message, ...toastr.messages].map(({ title }) => title);
+  expect(titles.filter(Boolean)).toEqual(toasts);
 });
 
 it.each([{ items: 'none' }, '<html>the login page of a public network</html>'])(

@@ -3,6 +3,7 @@ import { call, put, select } from 'redux-saga/effects';
 import { getReactionList, handleFeedItems } from '../article/renderObjects/feedItems';
 import { addToast } from '../design/toast/toastrState';
 import { mappingMenuItems } from '../home/homeMenu/menuMapping';
+import { t } from '../localisation/i18n';
 import type { ApiResult } from '../network/httpClient';
 import type { RootState } from '../shell/store/rootState';
 import { updateBatchReactionTotalCount } from '../stories/reactionsState';
@@ -148,9 +149,8 @@ export function* getOttVideo(
       yield put(CommonListActions.commonListFailure(OTT_LIST, status));
       yield put(OttVideoListActions.getOttVideoListMaintenance({ categoryId }));
     } else {
-      const error = problem ?? 'UNKNOWN_ERROR';
-      yield put(CommonListActions.commonListFailure(OTT_LIST, error));
-      yield put(addToast({ toastrType: 'ERROR', title: error }));
+      yield put(CommonListActions.commonListFailure(OTT_LIST, problem ?? 'UNKNOWN_ERROR'));
+      yield put(addToast({ toastrType: 'ERROR', title: t('errorHappenRetry') }));
     }
   } catch (error) {
     console.error(error);
