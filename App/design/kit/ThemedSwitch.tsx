@@ -8,7 +8,7 @@ export type ThemedSwitchProps = Pick<
 > & { customTrackColor?: SwitchProps['trackColor']; iosBackgroundColor?: string };
 
 export function ThemedSwitch({ customTrackColor, iosBackgroundColor, ...props }: ThemedSwitchProps) {
-  const offColor = useContext(AppDesignContext).theme.colors.background.L3;
+  const offColor = useContext(AppDesignContext).theme.colors.stroke.P1;
   const trackColor = useMemo(() => ({ false: offColor, ...customTrackColor }), [customTrackColor, offColor]);
   return <Switch {...props} trackColor={trackColor} ios_backgroundColor={iosBackgroundColor || offColor} />;
 }

@@ -16,7 +16,7 @@ export function MenuRowSwitch({ value = false, onValueChange, trackColor, ...pro
   return (
     <Switch
       {...props}
-      trackColor={{ false: theme.colors.background.L4, ...trackColor }}
+      trackColor={{ false: theme.colors.stroke.P1, ...trackColor }}
       value={shown.value}
       onValueChange={(newValue) => {
         setShown({ ...shown, value: newValue });

@@ -96,7 +96,6 @@ function useContactRows(): SettingsRow[] {
 function useSocialRows(): Record<'facebook' | 'google', SettingsRow> {
   const hasAccessToken = Boolean(useAppSelector(accessTokenSelector));
   const logins = useAppSelector(loginsSelector) ?? [];
-  const { theme } = useAppDesign(() => undefined);
   const [bindSocialLogin] = useBindSocialLoginMutation();
   const [unbindLogin] = useUnbindLoginMutation();
 
@@ -113,7 +112,6 @@ function useSocialRows(): Record<'facebook' | 'google', SettingsRow> {
   const createSwitch = (label: string, method: SocialMethod, bind: () => void) => (
     <ThemedSwitch
       accessibilityLabel={label}
-      customTrackColor={{ false: theme.colors.typographyAndIcon.S3 }}
       disabled={!hasAccessToken}
       value={hasBound(logins, method)}
       onValueChange={(isOn) => {
