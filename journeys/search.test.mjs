@@ -99,4 +99,20 @@ describe('the search', () => {
     await visible('香港').click();
     await visible('查看更多文章').waitFor();
   });
+
+  it('tells tabs apart that have the same name', async () => {
+    const config = await (await fetch(`${phone.backend.origin}/__remote-config`)).json();
+    const key = 'appConfig_universalSearch_tabConfigs';
+    const tabs = JSON.parse(config[key]).map((tabConfig) => ({ ...tabConfig, displayName: '全部' }));
+    await phone.control({ path: '/__remote-config', body: { ...config, [key]: JSON.stringify(tabs) } });
+    await phone.restart();
+    await page.getByLabel('home-searchBar-touchable').click();
+    await search('香港');
+    await visible('查看更多全部').click();
+    await page
+      .getByRole('tab', { name: '全部', exact: true })
+      .nth(1)
+      .and(tab('全部', { selected: true }))
+      .waitFor();
+  });
 });

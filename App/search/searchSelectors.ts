@@ -35,9 +35,8 @@ export const makeOrderedTabConfigsSelector = createSelector(
   tabConfigsSelector,
   (state: RootState) => searchConfigSelector(state)?.searchConfigs?.[searchConfigName]?.tabOrder,
   (tabConfigs, tabOrder) => {
-    if (!Array.isArray(tabOrder)) return tabConfigs;
     const tabsById = new Map(tabConfigs.map((tab) => [tab.tabId, tab]));
-    const idsInOrder = new Set([...tabOrder, ...tabsById.keys()]);
+    const idsInOrder = new Set([...(Array.isArray(tabOrder) ? tabOrder : []), ...tabsById.keys()]);
     return [...idsInOrder].flatMap((tabId) => tabsById.get(tabId) ?? []);
   },
 );

@@ -57,6 +57,8 @@ export interface GridRow {
 export type SearchResultRow = SearchListItemProps | GridRow;
 
 export interface SearchResultSection {
+  /** The tab that has all of it. */
+  tabId?: string;
   header: { text: string; supplementaryText?: string };
   data: readonly SearchResultRow[];
   showSeparator?: boolean;

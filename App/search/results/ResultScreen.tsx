@@ -21,6 +21,10 @@ import { useOpenResult } from './useOpenResult';
 
 const Tab = createMaterialTopTabNavigator();
 
+const ALL_TAB_ROUTE = 'all';
+/** Labels come from afar and may be alike, or like that of the tab of all results. */
+const getTabRouteName = (tabId = '') => `tab-${tabId}`;
+
 const tabOptions = (label: string) => ({
   title: label,
   tabBarLabel: ({ focused }: { focused: boolean }) => <TabBarLabel label={label} focused={focused} />,
@@ -52,9 +56,9 @@ export function ResultScreen() {
     },
     [events],
   );
-  const goToTabBySection = ({ header: { text } }: SearchResultSection) => {
+  const goToTabBySection = ({ header: { text }, tabId }: SearchResultSection) => {
     events.tapMore(text);
-    navigate('UniversalSearch', { screen: text, screenName: EVT_CATEGORY.HOME_FEED });
+    navigate('UniversalSearch', { screen: getTabRouteName(tabId), screenName: EVT_CATEGORY.HOME_FEED });
   };
 
   const allTab = t('uniSearchTabAll');
@@ -62,7 +66,7 @@ export function ResultScreen() {
     <Tab.Navigator
       backBehavior="none"
       initialLayout={{ width: screenSize.width }}
-      initialRouteName={allTab}
+      initialRouteName={ALL_TAB_ROUTE}
       tabBar={(tabBar) => <Tabbar {...tabBar} />}
       screenListeners={{
         state: ({ data }) => events.changeTab((data as { state: { index: number } }).state.index),
@@ -76,7 +80,7 @@ export function ResultScreen() {
         tabBarIndicatorStyle: style.indicator,
       }}
     >
-      <Tab.Screen key="all" name={allTab} options={tabOptions(allTab)}>
+      <Tab.Screen name={ALL_TAB_ROUTE} options={tabOptions(allTab)}>
         {() => (
           <AllTabResult
             key={keyword}
@@ -92,7 +96,7 @@ export function ResultScreen() {
         )}
       </Tab.Screen>
       {tabConfigs.map(({ tabId, displayName, index, filters }) => (
-        <Tab.Screen key={tabId} name={displayName || tabId} options={tabOptions(displayName || tabId)}>
+        <Tab.Screen key={tabId} name={getTabRouteName(tabId)} options={tabOptions(displayName || tabId)}>
           {() =>
             client && (
               <AlgoliaTabContent

@@ -34,7 +34,7 @@ export function getResultSections(
     const title = displayName || tabId;
     const section = getListSection(title, hits, nbHits, listType ?? ListTypeOption.VERTICAL);
     const hasMore = nbHits > (hitsPerPage ?? DEFAULT_SHOWN_HITS);
-    return hasMore ? { ...section, footer: { text: t('viewMore', { item: title }) } } : section;
+    return hasMore ? { ...section, tabId, footer: { text: t('viewMore', { item: title }) } } : section;
   });
 }
 
