@@ -123,7 +123,6 @@ const createStyle = (design: AppDesign) => {
   const { colors } = theme;
   const tray = getTrayStyle(design);
   return StyleSheet.create({
-    // The header keeps less room free until the first shortcuts are there.
     bar: { ...tray, height: 72, flexShrink: 1, flexDirection: 'row' },
     list: { flex: 1, borderBottomLeftRadius: 20 },
     listContent: { alignItems: 'center', paddingHorizontal: spacing.xs },

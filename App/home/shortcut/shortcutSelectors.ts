@@ -40,8 +40,9 @@ export const userEnteredShortcutScreenSelector = (state: RootState): boolean =>
 export const isShortcutFirstEditSelector = (state: RootState): boolean =>
   !userEnteredShortcutScreenSelector(state) && isEnableShortcutFirstEditSelector(state);
 
+/** Shortcuts that are still on their way take the same room as those that are there. */
 export const isShortcutListEmptySelector = (state: RootState): boolean =>
-  !homeShortcutBarSelector(state)?.length && pinnedShortcutSelector(state).length === 0;
+  homeShortcutBarSelector(state)?.length === 0 && pinnedShortcutSelector(state).length === 0;
 
 export const shortcutBarSectionsSelector = createSelector(
   pinnedShortcutSelector,

@@ -101,7 +101,7 @@ describe('the bar', () => {
   const [pin] = mapPinnedShortcutResponse([{ id: 1 }]);
 
   test.each<[string, Partial<ShortcutState>, [string, number][], boolean]>([
-    ['shows placeholders before the first answer', {}, [['shortcut', 4]], true],
+    ['shows placeholders before the first answer', {}, [['shortcut', 4]], false],
     ['shows the default list', { defaultList: services }, [['shortcut', 1]], false],
     ['prefers a saved list, even an empty one', { defaultList: services, userList: [] }, [], true],
     [
