@@ -56,3 +56,19 @@ it.each([
   expect(state.toastr.currentMessage.message.title).toBe(isGone ? '頁面已下架或轉移。' : '');
   expect(Object.keys(state.browsingHistory.browsingHistoryDetails)).toHaveLength(isGone ? 0 : 1);
 });
+
+it.each<[string, object, object]>([
+  ['a list that is none', { blocks: {}, socialReactions: 5 }, { blocks: [], socialReactions: [] }],
+  ['gaps in a list', { authors: [null, { publishName: '甲' }] }, { authors: [{ publishName: '甲' }] }],
+  ['a record in place of a text', { title: {} }, { title: undefined }],
+  ['a number in place of a record', { mainImage: 5 }, { mainImage: undefined }],
+  [
+    'a block with a broken paragraph',
+    { blocks: [null, { blockType: 'text', htmlTokens: [5, [null, { content: '文' }]] }] },
+    { blocks: [{ blockType: 'text', htmlTokens: [[], [{ content: '文' }]] }] },
+  ],
+])('%s leaves the rest of an article', async (_case, broken, kept) => {
+  const data = { articleId: 7, title: '題', teaser: ['導語'], blocks: [], ...broken };
+  const { article } = await load({ ok: true, data });
+  expect(article.data.get('7')).toMatchObject({ hasDetail: true, teaser: ['導語'], ...kept });
+});

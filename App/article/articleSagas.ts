@@ -9,10 +9,12 @@ import { removeTargetHistory } from '../personal/browsingHistoryState';
 import { updateInternalDeepLink } from '../shell/deepLink/deepLinkState';
 import { getActiveRoute, navigationRef } from '../shell/navigation/navigation';
 import { getArticleRefId, updateArticleReactionTotalCount } from '../stories/reactionsState';
+import { keepShape } from '../utilities/keepShape';
 import { articleRoutes } from './articleRoutes';
 import { ArticleActions, ArticleTypes } from './articleState';
 import type { RelatedFeedItem } from './relatedFeedItem';
 import type { FeedArticle } from './renderObjects/articleRenderObject';
+import { readArticle } from './renderObjects/readReply';
 
 /** Lets the page finish opening before it closes again. */
 const LEAVE_DELAY_MS = 500;
@@ -37,9 +39,10 @@ function leaveArticle(articleId: string): boolean {
 
 export function* getArticle(client: NewsfeedApiClient, { articleId }: ArticleRequest): SagaIterator<void> {
   const { ok, status, problem, data }: ApiResult<FeedArticle> = yield call(client.getArticle, articleId);
-  if (ok && data) {
-    yield put(ArticleActions.articleSuccess(articleId, data));
-    const reactions = data.socialReactions ?? [];
+  const article = ok && readArticle(data);
+  if (article) {
+    yield put(ArticleActions.articleSuccess(articleId, article));
+    const reactions = article.socialReactions ?? [];
     yield put(updateArticleReactionTotalCount({ refId: getArticleRefId(articleId), reactions }));
     return;
   }
@@ -71,7 +74,9 @@ export function* getRelatedArticles(
     return;
   }
   // Without an id there is nothing to open.
-  const items = (data.items ?? []).filter((item) => item?.data?.articleId);
+  const items = (keepShape(data.items, [{ source: 'text' }]) ?? [])
+    .map((item) => ({ ...item, data: readArticle(item.data) }))
+    .filter((item): item is RelatedFeedItem => Boolean(item.data?.articleId));
   yield put(ArticleActions.relatedArticleSuccess(articleId, items));
 }
 

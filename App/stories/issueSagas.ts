@@ -6,6 +6,7 @@ import {
   getRenderArticleFromNewsfeedApiResp,
   type Media,
 } from '../article/renderObjects/articleRenderObject';
+import { readWholeIssue } from '../article/renderObjects/readReply';
 import { CommonListActions } from '../lists/commonListActions';
 import { type ArticleListItem, ListItemType, ListType } from '../lists/listTypes';
 import { NewsfeedApiClient } from '../lists/NewsfeedApiClient';
@@ -73,12 +74,13 @@ export function* getIssue(
   { issueId, retrieveDetail }: ReturnType<typeof IssueActions.issueRequest>,
 ): SagaIterator<void> {
   const { ok, status, data }: ApiResult<FeedIssue> = yield call(client.getIssue, issueId, retrieveDetail);
-  if (ok && data) {
-    const blocks = (data.blocks ?? []).map(convertBlock);
-    yield put(IssueActions.issueSuccess({ ...data, blocks }));
+  const issue = ok ? readWholeIssue(data) : undefined;
+  if (issue?.issueId) {
+    const blocks = (issue.blocks ?? []).map(convertBlock);
+    yield put(IssueActions.issueSuccess({ ...issue, blocks }));
     for (const [index, block] of blocks.entries()) {
       if (isArticlesBlock(block) && block.articles.length > MAX_SHOWN_ARTICLES) {
-        yield put(storeBlockPage(data.issueId, index, block));
+        yield put(storeBlockPage(issue.issueId, index, block));
       }
     }
     return;

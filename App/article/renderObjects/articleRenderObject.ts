@@ -187,7 +187,6 @@ export const getRenderArticleDetailObject = (article: FeedArticle): ArticleRende
   blockAd: article.blockAd,
   blockReaction: article.blockReaction,
   articleId: String(article.articleId),
-  ...(article.blocks && { blocks: article.blocks.filter(Boolean) }),
   hasDetail: Boolean(article.blocks),
   isSponsored: article.isSponsored === 1,
   isFeatured: article.isFeatured === 1,

@@ -9,6 +9,7 @@ import {
   photoStoryViewName,
 } from './articleRenderObject';
 import { PHOTOSTORY_SUBVIEW, type PhotoStorySubview } from './mediaImages';
+import { readArticle, readIssue } from './readReply';
 
 export { getIssueUrlById } from './articleDerivedRecords';
 
@@ -173,7 +174,7 @@ export function handleArticleData(item?: FeedItem | null): ListItem | null {
     case PGC.ARTICLE:
     case PGC.PHOTO_STORY:
     case PGC.VIDEO_STORY: {
-      const article = item.data as FeedArticle | undefined;
+      const article = readArticle(item.data as FeedArticle | undefined);
       // Without an id there is nothing to open.
       if (!article?.articleId) return null;
       return {
@@ -186,7 +187,7 @@ export function handleArticleData(item?: FeedItem | null): ListItem | null {
     }
     case FeedItemType.ISSUE:
     case PGC.ISSUE: {
-      const issue = item.data as IssueRenderObject | undefined;
+      const issue = readIssue(item.data as IssueRenderObject | undefined);
       return {
         id: idText(issue?.issueId),
         type: 'issue',

@@ -8,6 +8,7 @@ import { Tracker } from '../../analytics/Tracker';
 import type { AllSegments } from '../../Config/appSelectors';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { ContentBoundary } from '../../design/widgets/ContentBoundary';
 import { TRIGGER_RESTORE_TAB_CLICK_MS } from '../../engagement/notificationCenter/notificationCenterConstants';
 import type { ScreenNavigation } from '../../shell/navigation/navigation';
 import { PreventMultiClickFunc } from '../../utilities/preventMultiClick';
@@ -206,7 +207,7 @@ export function Issue(props: IssueProps) {
       style={pageStyle.page}
       data={rows}
       extraData={drawnState}
-      renderItem={drawRow}
+      renderItem={(info) => <ContentBoundary content={info.item}>{drawRow(info)}</ContentBoundary>}
       keyExtractor={rowKey}
       // Blocks are few and hold players and pages of their own: none takes over another's view.
       getItemType={rowKey}

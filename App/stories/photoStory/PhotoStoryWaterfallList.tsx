@@ -27,6 +27,7 @@ import {
 import { getMediaImageUrl, MediaSize, PHOTOSTORY_SUBVIEW } from '../../article/renderObjects/mediaImages';
 import type { AllSegments } from '../../Config/appSelectors';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ContentBoundary } from '../../design/widgets/ContentBoundary';
 import { Images } from '../../Images/images';
 import { NormalImageItem } from '../../lists/cards/normalItem/NormalImageItem';
 import { ArticleContentType } from '../../lists/listTypes';
@@ -259,7 +260,9 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
     }
   };
   const drawRow: ListRenderItem<WaterfallRow> = ({ item, index }) => (
-    <View style={{ paddingTop: getRowGap(item) }}>{drawContent(item, index)}</View>
+    <View style={{ paddingTop: getRowGap(item) }}>
+      <ContentBoundary content={item}>{drawContent(item, index)}</ContentBoundary>
+    </View>
   );
 
   return (
