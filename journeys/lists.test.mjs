@@ -110,6 +110,24 @@ describe('the recommended feed', () => {
     }
   });
 
+  it('fills a window that becomes wider or narrower, and stays at the same article', async () => {
+    const { page } = phone;
+    const before = page.viewportSize();
+    const title = '四十歲先學化妝　第一支唇膏係個女幫我揀';
+    await scrollTo(title);
+    await scrollFeed((await visible(title).boundingBox()).y - 300);
+    for (const width of [600, 320, before.width]) {
+      await page.setViewportSize({ width, height: before.height });
+      // The list comes back to its place once its rows have been measured anew.
+      await page.waitForTimeout(500);
+      await until(async () => {
+        const box = await visible(title).boundingBox();
+        const isInView = box && box.y > 0 && box.y < before.height;
+        return isInView && Math.abs(box.width - (width - 16)) <= 2;
+      }, `the article has not followed a width of ${width}`);
+    }
+  });
+
   it('hides an article the reader does not want', async () => {
     const { title } = items[0].data;
     await scrollFeed(-Number.MAX_SAFE_INTEGER);

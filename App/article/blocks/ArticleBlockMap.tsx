@@ -4,7 +4,7 @@ import { HuaweiMap, StandardMap } from '../../../platform/mapView';
 import { hasHms } from '../../Config/deviceIdentity';
 import { useAppDesign } from '../../design/kit';
 import { ApplicationStyles } from '../../design/styles/ApplicationStyles';
-import { Metrics } from '../../design/styles/Metrics';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { type FontLevel, fontSizeStyleForCaption } from '../articleTextStyles';
 import type { ArticleBlock } from './articleBlock';
 import { createMediaCaptionStyle } from './mediaCaptionStyle';
@@ -17,11 +17,11 @@ interface ArticleBlockMapProps {
 const SPAN_DEGREES = 0.1;
 const MIN_ZOOM = 10;
 const MAX_ZOOM = 15;
-const square = { width: Metrics.screenWidth, height: Metrics.screenWidth };
 
 /** A place on a map. */
 export function ArticleBlockMap({ block, fontScale }: ArticleBlockMapProps) {
   const { style } = useAppDesign(createMediaCaptionStyle);
+  const { width } = useContentSize();
   const [isHmsPresent, setIsHmsPresent] = useState(false);
   useEffect(() => {
     hasHms().then(setIsHmsPresent, () => undefined);
@@ -30,6 +30,7 @@ export function ArticleBlockMap({ block, fontScale }: ArticleBlockMapProps) {
   const { latitude, longitude, zoomLevel, caption } = block;
   if (!latitude || !longitude) return null;
   const place = { latitude, longitude };
+  const square = { width, height: width, alignSelf: 'center' } as const;
   return (
     <View style={ApplicationStyles.block.marginBottom}>
       {isHmsPresent ? (

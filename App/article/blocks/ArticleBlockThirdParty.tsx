@@ -3,6 +3,7 @@ import { memo, useCallback } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { WebViewLoadRequest } from '../../../platform/webView';
 import { type AppDesign, lightColor, typography, useAppDesign } from '../../design/kit';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { FastImage } from '../../design/widgets/FastImage';
 import { t } from '../../localisation/i18n';
 import { getFullScreenWidthDimensions, getMediaImageUrl, MediaSize } from '../renderObjects/mediaImages';
@@ -57,6 +58,7 @@ function EmbedPreview({ block: { htmlString, image } }: Pick<ArticleBlockThirdPa
   const { style } = useAppDesign(createStyle);
   const { style: captionStyle } = useAppDesign(createMediaCaptionStyle);
   const navigation = useNavigation();
+  const { width } = useContentSize();
   const openEmbed = useCallback(
     () => navigation.navigate('WebView', { scriptTag: htmlString, title: ' ', url: '' }),
     [navigation, htmlString],
@@ -67,7 +69,7 @@ function EmbedPreview({ block: { htmlString, image } }: Pick<ArticleBlockThirdPa
     <Pressable accessibilityRole="button" onPress={openEmbed} style={style.block}>
       <FastImage
         source={{ uri: getMediaImageUrl(image, MediaSize.W640) }}
-        style={getFullScreenWidthDimensions(originalWidth, originalHeight)}
+        style={[style.picture, getFullScreenWidthDimensions(originalWidth, originalHeight, width)]}
       />
       {caption ? (
         <Text style={[captionStyle.onStroke, typography.sizeAndSpacing.body.B2]}>{caption}</Text>
@@ -82,6 +84,7 @@ function EmbedPreview({ block: { htmlString, image } }: Pick<ArticleBlockThirdPa
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
     block: { marginBottom: spacing.xl },
+    picture: { alignSelf: 'center' },
     badge: {
       position: 'absolute',
       right: 10,

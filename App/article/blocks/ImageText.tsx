@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ApplicationStyles } from '../../design/styles/ApplicationStyles';
 import { Metrics } from '../../design/styles/Metrics';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { FastImage } from '../../design/widgets/FastImage';
 import { Images } from '../../Images/images';
 import { pushAction, type ScreenNavigation } from '../../shell/navigation/navigation';
@@ -33,6 +34,7 @@ export function ImageText({ articleId, block, fontScale, navigation, ...callback
 
 function Picture({ articleId, block: { image }, fontScale, navigation }: ImageTextProps) {
   const { style } = useAppDesign(createStyle);
+  const { width } = useContentSize();
   if (!image) return null;
   const { caption, mediaId, originalWidth = 0, originalHeight = 0 } = image;
   const uri = getMediaImageUrl(image, MediaSize.W640);
@@ -51,7 +53,7 @@ function Picture({ articleId, block: { image }, fontScale, navigation }: ImageTe
           source={{ uri }}
           defaultSource={Images.thumbPlaceHolder_l}
           resizeMode="contain"
-          style={[style.picture, getFullScreenWidthDimensions(originalWidth, originalHeight)]}
+          style={[style.picture, getFullScreenWidthDimensions(originalWidth, originalHeight, width)]}
         />
       )}
       {caption ? (
@@ -65,7 +67,7 @@ function Picture({ articleId, block: { image }, fontScale, navigation }: ImageTe
 
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
-    picture: { backgroundColor: colors.background.L3 },
+    picture: { alignSelf: 'center', backgroundColor: colors.background.L3 },
     caption: {
       ...typography.font.regular,
       marginTop: spacing.xs,

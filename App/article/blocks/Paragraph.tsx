@@ -87,10 +87,13 @@ function LinkChip({ token, fontScale = 1, onPress }: LinkChipProps) {
 
 const PARAGRAPH_GAP = 20;
 
-const createStyle = ({ cornerRadius, spacing }: AppDesign) =>
+const createStyle = ({ cornerRadius, screenSize, spacing }: AppDesign) =>
   StyleSheet.create({
     column: { gap: PARAGRAPH_GAP },
     paragraph: { marginHorizontal: spacing.m, textAlign: 'left' },
-    chipSpace: { maxWidth: Metrics.articleDetail.maxThemedUrlLength, paddingHorizontal: spacing.xxs },
+    chipSpace: {
+      maxWidth: screenSize.width - 2 * Metrics.articleDetail.blockHorizontalMargin,
+      paddingHorizontal: spacing.xxs,
+    },
     chip: { borderRadius: cornerRadius.l, paddingHorizontal: spacing.s },
   });

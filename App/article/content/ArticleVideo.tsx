@@ -1,12 +1,13 @@
 import { useContext } from 'react';
 import { getAdVastUrlCustomParams } from '../../ads/videoAdUrl';
-import { Metrics } from '../../design/styles/Metrics';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { VideoPlayer } from '../../media/player/VideoPlayer';
 import { useAppContext } from '../../shell/context/AppContext';
 import {
   getVideoPlayerPropsFromVideoItem,
   type ArticleVideo as Video,
 } from '../renderObjects/articleRenderObject';
+import { getHeight16To9 } from '../renderObjects/mediaImages';
 import { type ArticlePage, ArticlePageContext } from './ArticlePageContext';
 import { useIsInView } from './rowsInView';
 
@@ -20,15 +21,16 @@ interface ArticleVideoProps {
 const isVideoStory = ({ article }: ArticlePage) => article.type === 'videostory';
 
 /** The videos of video stories may be upright; they get at most a square. */
-function getHeight({ width, height }: Video, page: ArticlePage): number {
-  if (!isVideoStory(page) || !width || !height) return Metrics.ratioHeight16To9;
-  return Math.ceil(Metrics.screenWidth * Math.min(height / width, 1));
+function getHeight({ width, height }: Video, page: ArticlePage, screenWidth: number): number {
+  if (!isVideoStory(page) || !width || !height) return getHeight16To9(screenWidth);
+  return Math.ceil(screenWidth * Math.min(height / width, 1));
 }
 
 export function ArticleVideo({ video, rowKey, isOnTop = false }: ArticleVideoProps) {
   const page = useContext(ArticlePageContext);
   const isInView = useIsInView('videos', rowKey);
   const { adConfig } = useAppContext();
+  const { width } = useContentSize();
   if (!page) return null;
   const { adSegments, article, articleId, canPlayVideo, isTopVideoPinned } = page;
   const { detail } = adConfig.VIDEO.adTag[isVideoStory(page) ? 'ott' : 'pgc'];
@@ -39,8 +41,8 @@ export function ArticleVideo({ video, rowKey, isOnTop = false }: ArticleVideoPro
       isVideoCanPlay={canPlayVideo && (isInView || (isOnTop && isTopVideoPinned))}
       showVideoTitle={false}
       showAdvertisement={!article.blockAd}
-      width={Metrics.screenWidth}
-      height={getHeight(video, page)}
+      width={width}
+      height={getHeight(video, page, width)}
       originalWidth={video.width}
       originalHeight={video.height}
       customParams={{

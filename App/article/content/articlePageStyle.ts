@@ -1,4 +1,3 @@
-import { Metrics } from '../../design/styles/Metrics';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 
 const FOOTER_HEIGHT = 109;
@@ -9,7 +8,7 @@ export const articlePageStyle = StyleFactory.createStyle(({ colors, name, style 
   centred: { flexGrow: 1, justifyContent: 'center' },
   footer: { height: FOOTER_HEIGHT },
   videoBlock: { marginBottom: 30 },
-  relatedHeader: { width: Metrics.screenWidth, marginTop: 10, paddingLeft: 12 },
+  relatedHeader: { marginTop: 10, paddingLeft: 12 },
   relatedHeaderUnderComments: { marginTop: 40 },
   relatedHeaderText: style.p1,
   serviceCard: {

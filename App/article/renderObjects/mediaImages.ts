@@ -49,26 +49,37 @@ export function getMediaImageUrl(media?: Media | null, size?: MediaSize): string
   return address && size ? getMediaAttr(address, size).src : address;
 }
 
-export function getFullScreenWidthDimensions(width: number, height: number) {
+export function getFullScreenWidthDimensions(
+  width: number,
+  height: number,
+  screenWidth = Metrics.screenWidth,
+) {
   return {
-    width: Metrics.screenWidth,
-    height: width > 0 ? (height / width) * Metrics.screenWidth : Metrics.ratioHeight16To9,
+    width: screenWidth,
+    height: width > 0 ? (height / width) * screenWidth : getHeight16To9(screenWidth),
   };
 }
 
-export function calculateHeightByDeviceWidth(width?: number, height?: number): number {
-  return width && height ? (Metrics.screenWidth / width) * height : Metrics.ratioHeight16To9;
+export function calculateHeightByDeviceWidth(
+  width?: number,
+  height?: number,
+  screenWidth = Metrics.screenWidth,
+): number {
+  return width && height ? (screenWidth / width) * height : getHeight16To9(screenWidth);
 }
 
-export function getPortaitDimensions(picture: { width?: number; height?: number }) {
+export const getHeight16To9 = (width: number) => Math.trunc((width * 9) / 16);
+
+export function getPortaitDimensions(
+  picture: { width?: number; height?: number },
+  screen = { width: Metrics.screenWidth, height: Metrics.screenHeight },
+) {
   const { width, height } =
-    picture.width && picture.height
-      ? { width: picture.width, height: picture.height }
-      : { width: Metrics.screenWidth, height: Metrics.screenHeight };
-  const scale = Metrics.screenWidth / width;
-  return height * scale > Metrics.screenHeight
-    ? { width: (width * Metrics.screenHeight) / height, height: Metrics.screenHeight }
-    : { width: Metrics.screenWidth, height: height * scale };
+    picture.width && picture.height ? { width: picture.width, height: picture.height } : screen;
+  const scale = screen.width / width;
+  return height * scale > screen.height
+    ? { width: (width * screen.height) / height, height: screen.height }
+    : { width: screen.width, height: height * scale };
 }
 
 type MediaId = string | number;

@@ -17,7 +17,7 @@ export const CHECK_BOX_CELL_WIDTH = 50;
 /** A list item that can be ticked; the item keeps its width and makes room by moving aside. */
 export function Checkable({ checked, onToggle, disable, testPropsId, children }: CheckableProps) {
   const { screenSize, style } = useAppDesign(createStyle);
-  const width = Math.min(screenSize.width, screenSize.height) + (disable ? 0 : CHECK_BOX_CELL_WIDTH);
+  const width = screenSize.width + (disable ? 0 : CHECK_BOX_CELL_WIDTH);
   return (
     <View style={[style.row, { width }]}>
       {!disable && (

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Metrics } from '../styles/Metrics';
 import { useThemeStyle } from '../theme/useThemeStyle';
 import { Block } from './Block';
 import { rowFrame } from './rowFrame';
@@ -8,7 +7,7 @@ export function IssueDetailSkeleton() {
   const { row } = useThemeStyle(rowFrame);
   return (
     <View style={[row, styles.page]}>
-      <Block width={Metrics.screenWidth} height={210} />
+      <Block height={210} />
       <Block height={22} marginHorizontal={16} marginTop={16} />
       <Block height={22} marginHorizontal={16} marginTop={16} />
       <Block height={1} marginHorizontal={120} marginTop={24} />

@@ -1,5 +1,4 @@
 import type { ViewStyle } from 'react-native';
-import { Metrics } from '../styles/Metrics';
 import { StyleFactory } from '../theme/StyleFactory';
 import type { Theme } from '../theme/themes';
 
@@ -25,7 +24,6 @@ export function newsCardFrame(theme: Theme): ViewStyle {
 export const cardViewStyle = StyleFactory.createStyle((theme) => ({
   container: {
     ...newsCardFrame(theme),
-    width: Metrics.screenWidth - 2 * CARD_VIEW_PADDING_HORIZONTAL,
     marginHorizontal: CARD_VIEW_PADDING_HORIZONTAL,
     marginVertical: 4,
   },

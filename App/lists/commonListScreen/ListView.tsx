@@ -1,8 +1,16 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { type ReactElement, type RefObject, useEffect, useRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
+import {
+  Dimensions,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
 import type { RefreshControlProps } from '../../../platform/refreshControl';
 import { Metrics } from '../../design/styles/Metrics';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { ListItemType } from '../listTypes';
 import { AdRow } from './AdRow';
 import { CardRow } from './CardRow';
@@ -25,6 +33,8 @@ interface ListViewProps {
 }
 
 const SCROLL_EVENT_MS = 16;
+/** The list view measures its rows anew only after the window has changed. */
+const RELAYOUT_MS = 100;
 /** A refreshed list starts at its top: nothing is held in place. */
 const holdNothing = { disabled: true };
 
@@ -38,6 +48,36 @@ const drawRow = ({ item, index }: { item: ShownRow; index: number }) =>
 
 const rowType = ({ type }: ShownRow) => type;
 
+/** In a wider or narrower window every row stands elsewhere: the first one in view comes back to its place. */
+function useHeldRow(listRef: ListViewProps['listRef'], width: number) {
+  const held = useRef({ index: 0, partAbove: 0 });
+  useEffect(() => {
+    const subscription = Dimensions.addEventListener('change', () => {
+      const list = listRef.current;
+      // Before its first layout the list view can't tell which rows are in view.
+      if (!list?.getLayout(0)) return;
+      const index = list.getFirstVisibleIndex();
+      const row = list.getLayout(index);
+      if (!row) return;
+      const hidden = list.getAbsoluteLastScrollOffset() - list.getFirstItemOffset() - row.y;
+      held.current = { index, partAbove: hidden / row.height };
+    });
+    return () => subscription.remove();
+  }, [listRef]);
+  const drawnWidth = useRef(width);
+  useEffect(() => {
+    if (drawnWidth.current === width) return undefined;
+    drawnWidth.current = width;
+    const { index, partAbove } = held.current;
+    if (index <= 0) return undefined;
+    const timer = setTimeout(() => {
+      const height = listRef.current?.getLayout(index)?.height ?? 0;
+      listRef.current?.scrollToIndex({ index, animated: false, viewOffset: partAbove * height });
+    }, RELAYOUT_MS);
+    return () => clearTimeout(timer);
+  }, [listRef, width]);
+}
+
 export function ListView({
   listRef,
   rows,
@@ -47,6 +87,10 @@ export function ListView({
   viewability,
   ...listProps
 }: ListViewProps) {
+  const window = useWindowDimensions();
+  const { width } = useContentSize();
+  const sideSpace = (window.width - width) / 2;
+  useHeldRow(listRef, window.width);
   const seenRows = useRef(rows);
   useEffect(() => {
     if (seenRows.current === rows) return;
@@ -63,7 +107,7 @@ export function ListView({
       renderItem={drawRow}
       getItemType={rowType}
       keyExtractor={rowKey}
-      contentContainerStyle={{ paddingTop: contentPaddingTop }}
+      contentContainerStyle={{ paddingTop: contentPaddingTop, paddingHorizontal: sideSpace }}
       scrollEventThrottle={SCROLL_EVENT_MS}
       onEndReachedThreshold={Metrics.flashListOnEndReachedThreshold}
       maintainVisibleContentPosition={holdNothing}

@@ -1,8 +1,9 @@
 import omitBy from 'lodash/omitBy';
 import { Text } from 'react-native';
 import { VideoSourceType } from '../../article/renderObjects/articleRenderObject';
+import { getHeight16To9 } from '../../article/renderObjects/mediaImages';
 import { darkColor } from '../../design/kit';
-import { Metrics } from '../../design/styles/Metrics';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import {
   enableAutoPlayInListSelector,
@@ -76,8 +77,8 @@ function OneVideo({
   isVideoCanPlay = true,
   showAdvertisement = true,
   customParams,
-  height = Metrics.ratioHeight16To9,
-  width = Metrics.screenWidth,
+  height: givenHeight,
+  width: givenWidth,
   originalHeight,
   originalWidth,
   inPhotoStory = false,
@@ -87,6 +88,9 @@ function OneVideo({
   onVideoStopped,
 }: OneVideoProps) {
   const dispatch = useAppDispatch();
+  const content = useContentSize();
+  const width = givenWidth ?? content.width;
+  const height = givenHeight ?? getHeight16To9(content.width);
   const isInHouse = type === VideoSourceType.ZELOVIDEO;
   const isBeingSaved = useAppSelector(isUpdateVideoTimeCacheSelector)(videoId);
   const isMuted = useAppSelector(muteStatusSelector);

@@ -32,7 +32,7 @@ const CONTENT_PADDING_TOP = 100;
 export function MemberScreen({ route }: { route: { params?: RouteParams['Member'] } }) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { style } = useAppDesign(createStyle);
+  const { screenSize, style } = useAppDesign(createStyle);
   const isConnected = useAppSelector(isInternetReachableSelector);
   const collapsibleAnimation = useCollapsibleHeader(COLLAPSE_DISTANCE, CONTENT_PADDING_TOP);
   const pages = useMemberZonePages(isConnected);
@@ -86,7 +86,7 @@ export function MemberScreen({ route }: { route: { params?: RouteParams['Member'
       <View style={style.page}>
         <Tab.Navigator
           backBehavior="none"
-          initialLayout={{ width: Metrics.screenWidth }}
+          initialLayout={{ width: screenSize.width }}
           initialRouteName={currentTab}
           tabBar={(tabBar) => (
             <Tabbar
@@ -135,11 +135,10 @@ export function MemberScreen({ route }: { route: { params?: RouteParams['Member'
   );
 }
 
-const TAB_WIDTH = Metrics.screenWidth / 4;
-const INDICATOR_WIDTH = Metrics.screenWidth / 6;
-
-const createStyle = ({ theme: { colors, colorScheme } }: AppDesign) =>
-  StyleSheet.create({
+const createStyle = ({ screenSize, theme: { colors, colorScheme } }: AppDesign) => {
+  const tabWidth = screenSize.width / MEMBER_ZONE_TAB_LIST.length;
+  const indicatorWidth = screenSize.width / 6;
+  return StyleSheet.create({
     screen: {
       flex: 1,
       backgroundColor: colorScheme === 'dark' ? colors.background.L3 : colors.background.L1,
@@ -154,13 +153,14 @@ const createStyle = ({ theme: { colors, colorScheme } }: AppDesign) =>
       boxShadow: 'none',
       backgroundColor: 'transparent',
     },
-    item: { width: TAB_WIDTH, minHeight: 44, paddingVertical: 0, paddingHorizontal: 0 },
+    item: { width: tabWidth, minHeight: 44, paddingVertical: 0, paddingHorizontal: 0 },
     indicator: {
-      width: INDICATOR_WIDTH,
+      width: indicatorWidth,
       height: Metrics.menubarTabIndicatorHeight,
-      left: (TAB_WIDTH - INDICATOR_WIDTH) / 2,
+      left: (tabWidth - indicatorWidth) / 2,
       bottom: 4,
       backgroundColor: colors.typographyAndIcon.F1,
     },
     toast: { bottom: 0 },
   });
+};

@@ -20,11 +20,11 @@ interface ChannelTabsProps {
 }
 
 export function ChannelTabs({ renderTab, onTabChange }: ChannelTabsProps) {
-  const { style } = useAppDesign(createStyle);
+  const { screenSize, style } = useAppDesign(createStyle);
   return (
     <Tab.Navigator
       backBehavior="none"
-      initialLayout={{ width: Metrics.screenWidth }}
+      initialLayout={{ width: screenSize.width }}
       tabBar={(tabBar) => <Tabbar {...tabBar} />}
       screenListeners={{
         state: ({ data }) => onTabChange(tabItems[(data as { state: { index: number } }).state.index].name),

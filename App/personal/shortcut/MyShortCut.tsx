@@ -10,13 +10,7 @@ import { ShortCutItem } from './ShortCutItem';
 import { ShortCutRow } from './ShortCutRow';
 import { SortableGrid } from './SortableGrid';
 import { getShortcutCellProps } from './shortcutCellProps';
-import {
-  COLUMN_WIDTH,
-  ITEM_OF_ROW,
-  ROW_WIDTH,
-  SORTABLE_CELL_HEIGHT,
-  shortCutHorizontalSpacing,
-} from './shortcutGeometry';
+import { getShortcutGeometry, ITEM_OF_ROW, SORTABLE_CELL_HEIGHT } from './shortcutGeometry';
 
 interface MyShortCutProps {
   /** Shows everything that there is to choose. */
@@ -33,12 +27,10 @@ interface MyShortCutProps {
   onOrderChange: (shortCuts: ShortcutData[]) => void;
 }
 
-const gridShape = { columns: ITEM_OF_ROW, cellWidth: COLUMN_WIDTH, cellHeight: SORTABLE_CELL_HEIGHT };
-
 /** The reader's own shortcuts, to put in order. */
 export function MyShortCut(props: MyShortCutProps) {
   const { customHeader, customShortCutSet, isEditing, pinnedShortCuts, shortCuts } = props;
-  const { style, theme } = useAppDesign(createStyle);
+  const { screenSize, style, theme } = useAppDesign(createStyle);
 
   if (shortCuts.length === 0 && pinnedShortCuts.length === 0) {
     return (
@@ -85,7 +77,11 @@ export function MyShortCut(props: MyShortCutProps) {
   return (
     <SortableGrid
       items={shortCuts}
-      shape={gridShape}
+      shape={{
+        columns: ITEM_OF_ROW,
+        cellWidth: getShortcutGeometry(screenSize.width).columnWidth,
+        cellHeight: SORTABLE_CELL_HEIGHT,
+      }}
       isSortable={isEditing}
       header={header}
       footer={<View style={style.footer} />}
@@ -119,15 +115,16 @@ function Heading({ title, note }: { title: string; note?: string }) {
   );
 }
 
-const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
-  StyleSheet.create({
+const createStyle = ({ screenSize, spacing, theme: { colors }, typography }: AppDesign) => {
+  const { horizontalSpacing, rowWidth } = getShortcutGeometry(screenSize.width);
+  return StyleSheet.create({
     heading: {
-      width: ROW_WIDTH,
+      width: rowWidth,
       flexDirection: 'row',
       alignItems: 'baseline',
       alignSelf: 'center',
       gap: spacing.xs,
-      paddingHorizontal: shortCutHorizontalSpacing,
+      paddingHorizontal: horizontalSpacing,
       paddingTop: spacing.m,
       paddingBottom: spacing.s,
     },
@@ -141,7 +138,7 @@ const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
       ...typography.sizeAndSpacing.body.B4,
       color: colors.typographyAndIcon.S1,
     },
-    cell: { marginHorizontal: shortCutHorizontalSpacing },
+    cell: { marginHorizontal: horizontalSpacing },
     dimmed: { opacity: 0.38 },
     footer: { height: 50 },
     empty: { alignItems: 'center', paddingBottom: spacing.l },
@@ -154,3 +151,4 @@ const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
       color: colors.typographyAndIcon.S1,
     },
   });
+};

@@ -5,7 +5,7 @@ import { RoundedButton } from '../../design/widgets/RoundedButton';
 import type { ShortcutData } from '../../home/shortcut/shortcutState';
 import { t } from '../../localisation/i18n';
 import { ShortCutRow } from './ShortCutRow';
-import { ROW_WIDTH } from './shortcutGeometry';
+import { getShortcutGeometry } from './shortcutGeometry';
 
 interface RemovedShortCutsAlertProps {
   items: readonly ShortcutData[];
@@ -35,11 +35,18 @@ export function RemovedShortCutsAlert({ items, onConfirmPress }: RemovedShortCut
   );
 }
 
-const createStyle = ({ cornerRadius, shadow, spacing, theme: { colors }, typography }: AppDesign) =>
+const createStyle = ({
+  cornerRadius,
+  screenSize,
+  shadow,
+  spacing,
+  theme: { colors },
+  typography,
+}: AppDesign) =>
   StyleSheet.create({
     card: {
       ...shadow.m,
-      width: ROW_WIDTH,
+      width: getShortcutGeometry(screenSize.width).rowWidth,
       alignSelf: 'center',
       marginTop: spacing.m,
       paddingVertical: spacing.m,

@@ -7,13 +7,7 @@ import type { ShortcutData } from '../../home/shortcut/shortcutState';
 import { t } from '../../localisation/i18n';
 import { ShortCutListSkeleton } from './ShortCutListSkeleton';
 import { ShortCutRow } from './ShortCutRow';
-import {
-  arrowWidth,
-  getArrowLeft,
-  ITEM_OF_ROW,
-  ROW_WIDTH,
-  shortCutHorizontalSpacing,
-} from './shortcutGeometry';
+import { arrowWidth, getArrowLeft, getShortcutGeometry, ITEM_OF_ROW } from './shortcutGeometry';
 import { getShortCutSections, type ShownShortcut } from './shortcutSections';
 
 interface ShortCutListProps {
@@ -30,7 +24,7 @@ interface ShortCutListProps {
 /** Every channel and service. */
 export function ShortCutList(props: ShortCutListProps) {
   const { customShortCutIDs, isEditing, shortCutSections, onClickEdit, onClickShortCut } = props;
-  const { style } = useAppDesign(createStyle);
+  const { screenSize, style } = useAppDesign(createStyle);
   const [expanded, setExpanded] = useState<ShownShortcut | null>(null);
   const sections = useMemo(
     () => getShortCutSections(shortCutSections, customShortCutIDs, expanded),
@@ -43,6 +37,8 @@ export function ShortCutList(props: ShortCutListProps) {
     setExpanded(isOpen ? null : item);
     if (!isOpen) props.onExpandShortcut(item.title);
   }
+  const { horizontalSpacing } = getShortcutGeometry(screenSize.width);
+  const arrowLeft = getArrowLeft((expanded?.index ?? 0) % ITEM_OF_ROW, horizontalSpacing);
   const rowProps = {
     isEditing,
     expandedId: expanded?.id,
@@ -81,7 +77,7 @@ export function ShortCutList(props: ShortCutListProps) {
           <ShortCutRow {...rowProps} items={items} onClickExpand={expand} />
         ) : (
           <View style={style.panel}>
-            <View style={[style.triangle, { left: getArrowLeft((expanded?.index ?? 0) % ITEM_OF_ROW) }]} />
+            <View style={[style.triangle, { left: arrowLeft }]} />
             <ShortCutRow {...rowProps} disableExpand items={items} />
           </View>
         )
@@ -90,16 +86,23 @@ export function ShortCutList(props: ShortCutListProps) {
   );
 }
 
-const createStyle = ({ cornerRadius, spacing, theme: { colors, colorScheme }, typography }: AppDesign) => {
+const createStyle = ({
+  cornerRadius,
+  screenSize,
+  spacing,
+  theme: { colors, colorScheme },
+  typography,
+}: AppDesign) => {
+  const { horizontalSpacing, rowWidth } = getShortcutGeometry(screenSize.width);
   const panelColor = colorScheme === 'dark' ? colors.background.L3 : colors.background.L6;
   return StyleSheet.create({
     header: {
-      width: ROW_WIDTH,
+      width: rowWidth,
       flexDirection: 'row',
       alignItems: 'baseline',
       alignSelf: 'center',
       gap: spacing.xs,
-      paddingHorizontal: shortCutHorizontalSpacing,
+      paddingHorizontal: horizontalSpacing,
       paddingTop: spacing.m,
       paddingBottom: spacing.s,
     },
@@ -114,7 +117,7 @@ const createStyle = ({ cornerRadius, spacing, theme: { colors, colorScheme }, ty
       color: colors.typographyAndIcon.S1,
     },
     panel: {
-      width: ROW_WIDTH,
+      width: rowWidth,
       alignSelf: 'center',
       // The row above keeps more room below it than the triangle takes.
       marginTop: arrowWidth - 16,

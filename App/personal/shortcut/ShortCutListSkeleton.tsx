@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import {
+  getShortcutGeometry,
   ITEM_OF_ROW,
-  ROW_WIDTH,
   shortCutBottomSpacing,
-  shortCutHorizontalSpacing,
   shortCutItemWidth,
 } from './shortcutGeometry';
 
@@ -33,22 +32,23 @@ export function ShortCutListSkeleton() {
   );
 }
 
-const createStyle = ({ cornerRadius, sizing, spacing, theme: { colors } }: AppDesign) => {
+const createStyle = ({ cornerRadius, screenSize, sizing, spacing, theme: { colors } }: AppDesign) => {
+  const { horizontalSpacing, rowWidth } = getShortcutGeometry(screenSize.width);
   const block = { borderRadius: cornerRadius.s, backgroundColor: colors.stroke.S1 };
   return StyleSheet.create({
-    list: { width: ROW_WIDTH, flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center' },
+    list: { width: rowWidth, flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center' },
     heading: {
       ...block,
       width: 64,
       height: 16,
       marginVertical: spacing.m,
-      marginLeft: shortCutHorizontalSpacing,
-      marginRight: ROW_WIDTH - 64 - shortCutHorizontalSpacing,
+      marginLeft: horizontalSpacing,
+      marginRight: rowWidth - 64 - horizontalSpacing,
     },
     cell: {
       width: shortCutItemWidth,
       alignItems: 'center',
-      marginHorizontal: shortCutHorizontalSpacing,
+      marginHorizontal: horizontalSpacing,
       marginBottom: shortCutBottomSpacing,
       paddingVertical: spacing.xxs,
     },

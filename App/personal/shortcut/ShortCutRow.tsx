@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ShortCutItem } from './ShortCutItem';
-import { ROW_WIDTH, shortCutBottomSpacing, shortCutHorizontalSpacing } from './shortcutGeometry';
+import { getShortcutGeometry, shortCutBottomSpacing } from './shortcutGeometry';
 import type { ShownShortcut } from './shortcutSections';
 
 interface ShortCutRowProps {
@@ -15,6 +16,7 @@ interface ShortCutRowProps {
 
 /** Shortcuts side by side, four to a line. */
 export function ShortCutRow({ items, expandedId, ...cellProps }: ShortCutRowProps) {
+  const { style } = useAppDesign(createStyle);
   return (
     <View style={style.row}>
       {items.map((item) => (
@@ -30,7 +32,10 @@ export function ShortCutRow({ items, expandedId, ...cellProps }: ShortCutRowProp
   );
 }
 
-const style = StyleSheet.create({
-  row: { width: ROW_WIDTH, flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center' },
-  cell: { marginHorizontal: shortCutHorizontalSpacing, marginBottom: shortCutBottomSpacing },
-});
+const createStyle = ({ screenSize }: AppDesign) => {
+  const { horizontalSpacing, rowWidth } = getShortcutGeometry(screenSize.width);
+  return StyleSheet.create({
+    row: { width: rowWidth, flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center' },
+    cell: { marginHorizontal: horizontalSpacing, marginBottom: shortCutBottomSpacing },
+  });
+};

@@ -60,13 +60,13 @@ export function SortableGrid<Item extends { id: string }>(props: SortableGridPro
   });
   const [drag] = useState(() => createGridDrag(host));
   const order = keys.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the cells move when their order changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the cells move when their order or width changes
   useEffect(() => {
     drag.settle(host.current.keys);
     // A cell that is put elsewhere in the page loses the keyboard.
     if (movedByKey.current) cells.current.get(movedByKey.current)?.focus();
     movedByKey.current = null;
-  }, [drag, order]);
+  }, [drag, order, shape.cellWidth]);
   useEffect(() => {
     const stopWatching = watchHeldTouches(drag.isHolding);
     return () => {

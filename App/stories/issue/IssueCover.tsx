@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
 import { getListInfoFromIssue } from '../../article/renderObjects/feedItems';
-import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
+import { getHeight16To9, getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { spacing } from '../../design/kit/tokens';
-import { Metrics } from '../../design/styles/Metrics';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useTheme } from '../../design/theme/useThemeStyle';
@@ -43,6 +43,7 @@ export function IssueCover({
   onNavigateToDetailCallback,
 }: IssueCoverProps) {
   const { theme, style } = useTheme(themeStyles);
+  const { width } = useContentSize();
   const { mainImage, title } = issue;
   const ownColor = issue.theme?.[theme.name]?.leadBackgroundColor;
   const backgroundColor = ownColor ?? theme.colors.highlight;
@@ -55,7 +56,7 @@ export function IssueCover({
           uri={getMediaImageUrl(mainImage, MediaSize.W640)}
           thumbnailUri={getMediaImageUrl(mainImage, MediaSize.W320)}
           defaultSource={Images.thumbPlaceHolder_l}
-          style={[style.image, isRoundCorner && style.round]}
+          style={[style.image, { height: getHeight16To9(width) }, isRoundCorner && style.round]}
         />
       )}
       <View style={style.texts}>
@@ -154,7 +155,7 @@ const CORNER_RADIUS = 10;
 
 const themeStyles = StyleFactory.createStyle(({ colors }) => ({
   round: { borderRadius: CORNER_RADIUS, overflow: 'hidden' },
-  image: { width: '100%', height: Metrics.ratioHeight16To9, backgroundColor: colors.imageBackground },
+  image: { width: '100%', backgroundColor: colors.imageBackground },
   texts: { paddingHorizontal: spacing.m, paddingVertical: spacing.m },
   zone: { height: 24, marginBottom: spacing.s },
   zoneIcon: { borderRadius: 4 },

@@ -12,6 +12,7 @@ import {
   MediaSize,
 } from '../../article/renderObjects/mediaImages';
 import { ApplicationStyles } from '../../design/styles/ApplicationStyles';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { Images } from '../../Images/images';
 import { VideoPlayer } from '../../media/player/VideoPlayer';
 import { pushAction, type ScreenNavigation } from '../../shell/navigation/navigation';
@@ -36,6 +37,7 @@ const galleryStyle = { marginHorizontal: 15 };
 export const IssueImage = memo(function IssueImage(props: PressableBlockProps<ImageBlock>) {
   const { issue, navigation, block, blockIndex } = props;
   const { image, title } = block;
+  const { width: contentWidth } = useContentSize();
   if (!image?.cdnUrl) return null;
   const { media_id: mediaId, width, height } = image;
 
@@ -61,7 +63,7 @@ export const IssueImage = memo(function IssueImage(props: PressableBlockProps<Im
         thumbnailUri={getMediaImageUrl(image, MediaSize.W320)}
         defaultSource={Images.thumbPlaceHolder_l}
         resizeMode="contain"
-        style={{ height: calculateHeightByDeviceWidth(width, height) }}
+        style={{ height: calculateHeightByDeviceWidth(width, height, contentWidth) }}
       />
     </Pressable>
   );

@@ -18,6 +18,7 @@ import {
 import { HeaderLeft } from '../../design/header/HeaderLeft';
 import { darkColor, lightColor } from '../../design/kit';
 import { Metrics } from '../../design/styles/Metrics';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { Images } from '../../Images/images';
 import type { RouteParams } from '../../shell/navigation/routeParams';
@@ -57,9 +58,9 @@ function Picture({ params }: { params: RouteParams['PhotoStoryDetail'] }) {
   const window = useWindowDimensions();
   const [isLoaded, setIsLoaded] = useState(false);
   const [isReactionBarOpen, setIsReactionBarOpen] = useState(false);
-  const picture = getPortaitDimensions(imageItem);
+  const picture = getPortaitDimensions(imageItem, useContentSize());
   const area = {
-    width: Metrics.screenWidth,
+    width: window.width,
     height:
       window.height -
       insets.top -

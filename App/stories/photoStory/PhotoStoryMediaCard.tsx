@@ -9,6 +9,7 @@ import {
 } from '../../article/renderObjects/articleRenderObject';
 import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { Images } from '../../Images/images';
 import { VideoPlayer } from '../../media/player/VideoPlayer';
 import { ExpandableTextView } from './ExpandableTextView';
@@ -46,7 +47,7 @@ export const PhotoStoryMediaCard = memo(function PhotoStoryMediaCard({
   const { style } = useAppDesign(createStyle);
   const [isInView, setIsInView] = useState(false);
   const blinking = useRef(new Animated.Value(0)).current;
-  const size = getMediaSize(media);
+  const size = getMediaSize(media, useContentSize());
   const caption = getCaption(media);
   const hasArticleInfo = index === 0 && data !== undefined;
 

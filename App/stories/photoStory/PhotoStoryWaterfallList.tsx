@@ -1,5 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import {
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import {
   ActivityIndicator,
   FlatList,
@@ -27,6 +36,7 @@ import {
 import { getMediaImageUrl, MediaSize, PHOTOSTORY_SUBVIEW } from '../../article/renderObjects/mediaImages';
 import type { AllSegments } from '../../Config/appSelectors';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { useContentSize } from '../../design/styles/useContentSize';
 import { ContentBoundary } from '../../design/widgets/ContentBoundary';
 import { Images } from '../../Images/images';
 import { NormalImageItem } from '../../lists/cards/normalItem/NormalImageItem';
@@ -121,9 +131,24 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
       }),
     [adPlan, hasArticle, imageItems, relatedArticles, shouldFetchRelatedArticles],
   );
-  const layouts = useMemo(() => getRowLayouts(rows), [rows]);
+  const { width, height } = useContentSize();
+  const layouts = useMemo(() => getRowLayouts(rows, { width, height }), [rows, width, height]);
   const findRow = (originalIndex: number) =>
     rows.findIndex((row) => row.type === 'media' && row.media.index === originalIndex);
+
+  const scrollOffset = useRef(0);
+  const drawnLayouts = useRef(layouts);
+  // In a wider or narrower window every row stands elsewhere: the one in view stays there.
+  useLayoutEffect(() => {
+    const before = drawnLayouts.current;
+    drawnLayouts.current = layouts;
+    const offset = scrollOffset.current;
+    const row = before.findLast((layout) => layout.offset <= offset);
+    if (!row || before.length !== layouts.length) return;
+    const { length, offset: start } = layouts[row.index];
+    const kept = start + ((offset - row.offset) / row.length) * length;
+    if (kept !== offset) list.current?.scrollToOffset({ offset: kept, animated: false });
+  }, [layouts]);
 
   useEffect(() => {
     trackGalleryPageView(PHOTOSTORY_SUBVIEW.PHOTOVIEW, article, issue);
@@ -279,6 +304,10 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
         initialNumToRender={2}
         windowSize={WINDOW_SIZE}
         viewabilityConfigCallbackPairs={viewabilityPairs}
+        onScroll={({ nativeEvent }) => {
+          scrollOffset.current = nativeEvent.contentOffset.y;
+        }}
+        scrollEventThrottle={16}
         onEndReached={reachEnd}
         onEndReachedThreshold={0.5}
         ListFooterComponent={<View style={style.footer} />}

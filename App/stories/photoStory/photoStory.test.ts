@@ -43,7 +43,7 @@ test('every row starts where the one before it ends', () => {
     relatedArticles: [],
     hasRelatedArticles: false,
   });
-  const [first, second, third] = getRowLayouts(rows);
+  const [first, second, third] = getRowLayouts(rows, { width: 360, height: 640 });
   expect([first.offset, second.offset, third.offset]).toEqual([
     0,
     first.length,

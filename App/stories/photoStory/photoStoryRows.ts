@@ -1,8 +1,7 @@
 import type { PhotoStoryWaterfall } from '../../ads/adConfigTypes';
 import type { RelatedFeedItem } from '../../article/relatedFeedItem';
-import { getPortaitDimensions } from '../../article/renderObjects/mediaImages';
+import { getHeight16To9, getPortaitDimensions } from '../../article/renderObjects/mediaImages';
 import { spacing } from '../../design/kit/tokens';
-import { Metrics } from '../../design/styles/Metrics';
 import type { PhotoStoryMedia } from './photoStoryMedia';
 
 export type WaterfallAd = PhotoStoryWaterfall['ads'][number] & PhotoStoryWaterfall['sizeInfo'][string];
@@ -19,6 +18,11 @@ export const INFO_CAPTION_HEIGHT = 215;
 const GAP = spacing.m;
 export const HEADING_HEIGHT = 56;
 const ARTICLE_HEIGHT = 122;
+
+interface ScreenSize {
+  width: number;
+  height: number;
+}
 
 interface WaterfallContent {
   media: readonly PhotoStoryMedia[];
@@ -58,20 +62,28 @@ export function getWaterfallRows(content: WaterfallContent): WaterfallRow[] {
 }
 
 /** The picture or video at the full width of the screen, or as high as the screen. */
-export function getMediaSize({ originalHeight, originalWidth, height, width }: PhotoStoryMedia) {
-  return getPortaitDimensions({
-    height: originalHeight ?? height ?? Metrics.ratioHeight16To9,
-    width: originalWidth ?? width ?? Metrics.screenWidth,
-  });
+export function getMediaSize(
+  { originalHeight, originalWidth, height, width }: PhotoStoryMedia,
+  screen: ScreenSize,
+) {
+  return getPortaitDimensions(
+    {
+      height: originalHeight ?? height ?? getHeight16To9(screen.width),
+      width: originalWidth ?? width ?? screen.width,
+    },
+    screen,
+  );
 }
 
 export const getRowGap = (row: WaterfallRow) =>
   row.type === 'ad' || (row.type === 'media' && row.media.index > 0) ? GAP : 0;
 
-function getRowHeight(row: WaterfallRow): number {
+function getRowHeight(row: WaterfallRow, screen: ScreenSize): number {
   switch (row.type) {
     case 'media':
-      return getMediaSize(row.media).height + (row.hasArticleInfo ? INFO_CAPTION_HEIGHT : CAPTION_HEIGHT);
+      return (
+        getMediaSize(row.media, screen).height + (row.hasArticleInfo ? INFO_CAPTION_HEIGHT : CAPTION_HEIGHT)
+      );
     case 'ad':
       return row.ad.maxHeight + spacing.l;
     case 'heading':
@@ -88,10 +100,10 @@ export interface RowLayout {
 }
 
 /** Where every row stands: known before any is drawn, so that nothing moves while pictures load. */
-export function getRowLayouts(rows: readonly WaterfallRow[]): RowLayout[] {
+export function getRowLayouts(rows: readonly WaterfallRow[], screen: ScreenSize): RowLayout[] {
   let offset = 0;
   return rows.map((row, index) => {
-    const length = getRowGap(row) + getRowHeight(row);
+    const length = getRowGap(row) + getRowHeight(row, screen);
     const layout = { index, length, offset };
     offset += length;
     return layout;

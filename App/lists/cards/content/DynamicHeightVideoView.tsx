@@ -5,8 +5,11 @@ import {
   getVideoPlayerPropsFromVideoItem,
   VideoSourceType,
 } from '../../../article/renderObjects/articleRenderObject';
+import { getHeight16To9 } from '../../../article/renderObjects/mediaImages';
 import { spacing } from '../../../design/kit/tokens';
+import { CARD_VIEW_PADDING_HORIZONTAL } from '../../../design/skeletons/cardViewStyle';
 import { Metrics } from '../../../design/styles/Metrics';
+import { useContentSize } from '../../../design/styles/useContentSize';
 import { cardText, titleGrowth } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
@@ -18,11 +21,14 @@ import { InfoView } from '../identity/InfoView';
 import { useIsVideoTab } from '../useIsVideoTab';
 import { videoAdParams } from './videoAdParams';
 
-export const playerWidth = Metrics.screenWidth - 2 * 8;
-export const playerHeight = Math.trunc((playerWidth * 9) / 16);
+/** The player's size in the window that the app started in. */
+export const playerWidth = Metrics.screenWidth - 2 * CARD_VIEW_PADDING_HORIZONTAL;
+export const playerHeight = getHeight16To9(playerWidth);
 
-export const videoHeight = ({ width, height }: Pick<ArticleVideo, 'width' | 'height'>) =>
-  width && height ? Math.ceil((playerWidth * height) / width) : playerHeight;
+export const videoHeight = (
+  { width, height }: Pick<ArticleVideo, 'width' | 'height'>,
+  shownWidth = playerWidth,
+) => (width && height ? Math.ceil((shownWidth * height) / width) : getHeight16To9(shownWidth));
 
 interface DynamicHeightVideoViewProps extends CardVideoProps {
   /** The ad unit of the ad before the video. */
@@ -41,19 +47,20 @@ export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
 }: DynamicHeightVideoViewProps) {
   const style = useThemeStyle(themeStyles);
   const isVideoTab = useIsVideoTab();
+  const width = useContentSize().width - 2 * CARD_VIEW_PADDING_HORIZONTAL;
   const article = listItem.data;
   if (!article) return null;
   const video = article.video ?? {};
-  const height = videoHeight(video);
+  const height = videoHeight(video, width);
   return (
     <View>
-      <View style={[style.frame, { height }, listItem.type === 'article' && style.roundTop]}>
+      <View style={[style.frame, { maxWidth: width, height }, listItem.type === 'article' && style.roundTop]}>
         <VideoPlayer
           {...getVideoPlayerPropsFromVideoItem(video)}
           type={VideoSourceType.ZELOVIDEO}
           thumbnailUrl={video.thumbnails?.defaultQuality}
           title={article.title}
-          width={playerWidth}
+          width={width}
           height={height}
           originalWidth={video.width}
           originalHeight={video.height}
@@ -83,7 +90,7 @@ export const DynamicHeightVideoView = memo(function DynamicHeightVideoView({
 export default DynamicHeightVideoView;
 
 const themeStyles = StyleFactory.createStyle(({ colors, style }) => ({
-  frame: { maxWidth: playerWidth, overflow: 'hidden' },
+  frame: { overflow: 'hidden' },
   roundTop: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
   title: {
     ...cardText(16, 24, 'medium'),

@@ -2,7 +2,9 @@ import { Text, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getVideoPlayerPropsFromVideoItem } from '../../../article/renderObjects/articleRenderObject';
 import { enableShowImageInsteadOfVideoInListSelector } from '../../../Config/configSelectors';
+import { CARD_VIEW_PADDING_HORIZONTAL } from '../../../design/skeletons/cardViewStyle';
 import { Metrics } from '../../../design/styles/Metrics';
+import { useContentSize } from '../../../design/styles/useContentSize';
 import { titleGrowth } from '../../../design/theme/cardText';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { VideoPlaceholderForCardLayout } from '../../../media/player/VideoPlaceholderForCardLayout';
@@ -13,7 +15,8 @@ import { type CardPressHandler, PressArea } from '../cardPresses';
 import { largeImageStyle } from './GalleryView';
 import { videoAdParams } from './videoAdParams';
 
-export const playerWidth = Metrics.screenWidth - 2 * 8;
+/** The player's size in the window that the app started in. */
+export const playerWidth = Metrics.screenWidth - 2 * CARD_VIEW_PADDING_HORIZONTAL;
 export const playerHeight = (playerWidth * 9) / 16;
 
 interface VideoPlayerViewProps extends CardVideoProps {
@@ -28,15 +31,17 @@ export function VideoPlayerView({ listItem, onPress, ...videoProps }: VideoPlaye
   const style = useThemeStyle(largeImageStyle);
   const showsImage = useSelector(enableShowImageInsteadOfVideoInListSelector);
   const article = listItem.data;
+  const width = useContentSize().width - 2 * CARD_VIEW_PADDING_HORIZONTAL;
+  const height = (width * 9) / 16;
   const video = article.video ?? {};
   const player = getVideoPlayerPropsFromVideoItem(video);
   const thumbnailUrl = article.mainImage?.cdnUrl || player.thumbnailUrl;
   return (
     <View>
-      <View style={{ maxWidth: playerWidth, height: playerHeight }}>
+      <View style={{ maxWidth: width, height }}>
         {showsImage ? (
           <VideoPlaceholderForCardLayout
-            height={playerHeight}
+            height={height}
             thumbnail={article.mainImage?.cdnUrl}
             title={article.title}
             showVideoTitle={videoProps.showVideoTitle}
@@ -47,8 +52,8 @@ export function VideoPlayerView({ listItem, onPress, ...videoProps }: VideoPlaye
           <VideoPlayer
             {...player}
             thumbnailUrl={thumbnailUrl}
-            width={playerWidth}
-            height={playerHeight}
+            width={width}
+            height={height}
             originalWidth={video.width}
             originalHeight={video.height}
             isAutoPlayComponent={videoProps.isAutoPlayComponent ?? false}
