@@ -10,6 +10,7 @@ import { BackHandler } from '../../platform/backHandler.web';
 
 export * from 'react-native-web';
 export { Image } from './pictures';
+export { View } from './views';
 /** The browser's own does nothing; navigators and other packages ask for it here. */
 export { BackHandler };
 

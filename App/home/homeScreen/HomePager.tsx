@@ -1,6 +1,6 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { type ReactElement, useDeferredValue, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ArticleVideoListSkeleton } from '../../design/skeletons';
 import { Metrics } from '../../design/styles/Metrics';
 import { TabBarLabel } from '../../design/tabBar/TabBarLabel';
@@ -27,7 +27,8 @@ interface HomePagerProps {
 }
 
 const Tab = createMaterialTopTabNavigator();
-const placeholderRows = prepareSkeletonItems();
+/** It lies still, so cards below the screen's edge would never be seen. */
+const SMALLEST_CARD_HEIGHT = 300;
 
 /**
  * Lies under all tabs and shows through those that haven't been drawn yet, however many of them fly past.
@@ -35,11 +36,12 @@ const placeholderRows = prepareSkeletonItems();
  */
 function Placeholder({ contentPaddingTop }: { contentPaddingTop: number }) {
   const isDue = useDeferredValue(true, false);
+  const shownCount = Math.ceil(useWindowDimensions().height / SMALLEST_CARD_HEIGHT);
   return isDue ? (
     <View aria-hidden style={StyleSheet.absoluteFill}>
       <ArticleVideoListSkeleton
         contentContainerStyle={{ paddingTop: contentPaddingTop }}
-        itemData={placeholderRows}
+        itemData={prepareSkeletonItems().slice(0, shownCount)}
       />
     </View>
   ) : null;

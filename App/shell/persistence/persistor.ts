@@ -1,8 +1,9 @@
 import { type Action, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
+import isEqual from 'lodash/isEqual';
 import type { KeyValueStorage } from '../../../platform/slottedStorage';
 import { plainToText, toText } from './immutableText';
 import type { KeyTransform, PersistConfig } from './persistConfig';
-import { entryName, joinEntry, type KeyTexts, readStoredState } from './storedState';
+import { entryName, joinEntry, readStoredState } from './storedState';
 
 /** Changes made within this time are written together. */
 const WRITE_DELAY_MS = 1000;
@@ -29,32 +30,33 @@ export function createPersistor<State extends object>(
   config: PersistConfig<State>,
   storage: KeyValueStorage,
 ): Persistor {
-  /** Of each key the state that its text was made of, and what the transform had left of it. */
-  const sources = new Map<string, { value: unknown; saved?: unknown }>();
-  /** The keys whose text isn't in the storage yet. */
-  const unwritten = new Set<string>();
+  /** Of each key the state that is in the storage or about to be, and what the transform had left of it. */
+  const latest = new Map<string, { value: unknown; saved?: unknown }>();
+  /** The texts that aren't in the storage yet. */
+  const unwritten = new Map<string, string>();
   const listeners = new Set<() => void>();
-  let texts: KeyTexts = new Map();
   let isRestored = false;
   let canWrite = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  /** Brings the texts up to date with the state. */
-  function updateTexts(): void {
+  /** Finds what has changed. The state shares what hasn't with the one before, so that takes no time. */
+  function collectChanges(): void {
     const state = store.getState();
     for (const key of config.whitelist) {
       const value = state[key];
-      const previous = sources.get(key);
+      const previous = latest.get(key);
       if (previous?.value === value) continue;
-      sources.set(key, { value });
       const transform: KeyTransform | undefined = config.transforms[key];
+      const toSaved = (full: unknown) => (transform?.save ? transform.save(full as never) : full);
+      // Stays so when the transform fails.
+      latest.set(key, { value, saved: undefined });
       try {
-        const saved = transform?.save ? transform.save(value as never) : value;
-        sources.set(key, { value, saved });
-        if (saved === previous?.saved) continue;
-        const text = transform?.isPlain ? plainToText(saved) : toText(saved);
-        if (texts.get(key) !== text) unwritten.add(key);
-        texts.set(key, text);
+        const saved = toSaved(value);
+        latest.set(key, { value, saved });
+        const isKept =
+          previous && isEqual(saved, 'saved' in previous ? previous.saved : toSaved(previous.value));
+        if (isKept) continue;
+        unwritten.set(key, transform?.isPlain ? plainToText(saved) : toText(saved));
       } catch (error) {
         console.warn(`"${key}" could not be saved.`, error);
       }
@@ -65,17 +67,19 @@ export function createPersistor<State extends object>(
     clearTimeout(timer);
     timer = undefined;
     if (!canWrite) return;
-    updateTexts();
+    collectChanges();
     if (unwritten.size === 0) return;
-    const keys = [...unwritten];
-    const entries = keys.map(
-      (key) => [entryName(config, key), joinEntry(config.version, texts.get(key) ?? '')] as const,
-    );
+    const texts = new Map(unwritten);
     unwritten.clear();
     try {
+      const entries = Array.from(
+        texts,
+        ([key, text]) => [entryName(config, key), joinEntry(config.version, text)] as const,
+      );
       await storage.setItems(new Map(entries));
     } catch (error) {
-      for (const key of keys) unwritten.add(key);
+      // What has changed since then is newer.
+      for (const [key, text] of texts) if (!unwritten.has(key)) unwritten.set(key, text);
       console.warn('The state could not be saved.', error);
     }
   }
@@ -87,9 +91,8 @@ export function createPersistor<State extends object>(
   async function restore(): Promise<void> {
     try {
       const stored = await readStoredState(config, storage, store.getState());
-      texts = stored.currentTexts;
       store.dispatch(stateRestored(stored.state));
-      for (const key of texts.keys()) sources.set(key, { value: store.getState()[key as keyof State] });
+      for (const key of stored.currentKeys) latest.set(key, { value: store.getState()[key as keyof State] });
       canWrite = true;
       store.subscribe(scheduleWrite);
       scheduleWrite();

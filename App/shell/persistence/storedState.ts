@@ -3,9 +3,6 @@ import type { KeyValueStorage } from '../../../platform/slottedStorage';
 import { fromText } from './immutableText';
 import type { KeyTransform, PersistConfig } from './persistConfig';
 
-/** The saved text of each key. */
-export type KeyTexts = Map<string, string>;
-
 /** Where the storage keeps the state of a key. */
 export const entryName = ({ key }: { key: string }, stateKey: string): string => `${key}.${stateKey}`;
 
@@ -39,8 +36,8 @@ const isSameKind = (a: unknown, b: unknown) =>
 
 export interface StoredState<State> {
   state: Partial<State>;
-  /** What was read of the keys whose text can stay as it is; the others are written anew. */
-  currentTexts: KeyTexts;
+  /** The keys whose text can stay as it is; the others are written anew. */
+  currentKeys: string[];
 }
 
 /**
@@ -52,7 +49,7 @@ export async function readStoredState<State extends object>(
   storage: KeyValueStorage,
   initialState: State,
 ): Promise<StoredState<State>> {
-  const stored: StoredState<State> = { state: {}, currentTexts: new Map() };
+  const stored: StoredState<State> = { state: {}, currentKeys: [] };
   const entries = await storage.getItems(config.whitelist.map((key) => entryName(config, key)));
   const newerEntries = new Map<string, string>();
 
@@ -66,7 +63,7 @@ export async function readStoredState<State extends object>(
       if (!isSameKind(value, initialState[key]))
         throw new Error('Not the kind of value its reducer works on');
       stored.state[key] = value;
-      if (version === config.version) stored.currentTexts.set(key, text);
+      if (version === config.version) stored.currentKeys.push(key);
     } catch (error) {
       console.warn(`The saved "${key}" could not be restored.`, error);
     }
