@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -46,6 +47,30 @@ function tabsUsePagerView() {
       return /^\.\/Pager(\.js)?$/.test(source) && importer?.includes('react-native-tab-view')
         ? this.resolve('./Pager.android.js', importer, { ...options, skipSelf: true })
         : null;
+    },
+  };
+}
+
+/**
+ * React comes as CommonJS, of which the bundler makes each importing module a copy, name by name: hundreds of them
+ * take a noticeable part of the start. They share this one.
+ */
+function modulesShareReact() {
+  const shared = ['react', 'react/jsx-runtime'];
+  const prefix = '\0shared:';
+  return {
+    name: 'modules-share-react',
+    apply: 'build',
+    enforce: 'pre',
+    resolveId: (source, importer, { kind }) =>
+      kind === 'import-statement' && shared.includes(source) && !importer?.startsWith(prefix)
+        ? prefix + source
+        : null,
+    load(id) {
+      if (!id.startsWith(prefix)) return null;
+      const source = id.slice(prefix.length);
+      const names = Object.keys(createRequire(import.meta.url)(source));
+      return `import all from '${source}'; export default all; export const { ${names.join(', ')} } = all;`;
     },
   };
 }
@@ -109,6 +134,7 @@ function requiredPictures() {
 
 /** What the packages need, whether they are bundled ahead or with the app. */
 const packagePlugins = () => [
+  modulesShareReact(),
   navigatorsHearBackKey(),
   tabsUsePagerView(),
   elementsMeasureCheaply(),
