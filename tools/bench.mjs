@@ -9,7 +9,9 @@ const { app, control, openPhone, ROWS_PER_SECOND, startBrowser } = await import(
 const { serveBuiltHost } = await import('./staticHost.mjs');
 
 /** Enough for a steady median on a machine that does other things too. */
-const STARTS = 7;
+const STARTS = 9;
+/** The browser keeps the compiled code of a page only after a few visits. */
+const WARM_UP_STARTS = 3;
 const SCROLLS = 3;
 const LATE_MS = 300;
 /** A frame that takes longer than two refreshes of the screen is seen as a stutter. */
@@ -64,6 +66,7 @@ async function measureSavedStates({ openPhone, service }) {
     sizes.push(`${(await phone.savedMegabytes()).toFixed(1)} MB`);
     // The saved page is what is measured, not the next one.
     await service.delayReplies(60_000);
+    for (let run = 0; run < WARM_UP_STARTS; run += 1) await phone.start(app);
     const runs = [];
     for (let run = 0; run < STARTS; run += 1) runs.push(await phone.start(app));
     times.push(median(runs));
