@@ -210,6 +210,8 @@ describe('the shortcut editor', () => {
     const { page, visible, openLink } = app;
     await openLink('zelo://shortcut?action=edit');
     await visible('下一步').waitFor();
+    // On a busy machine the screen takes the back key a moment after it is drawn.
+    await page.waitForTimeout(500);
     await page.goBack();
     await visible('是否放棄編輯捷徑？').waitFor();
     await openLink('zelo://setting');
