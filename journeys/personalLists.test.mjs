@@ -208,10 +208,10 @@ describe('the shortcut editor', () => {
 
   it('drops its question when a link opens another screen, and goes on with the edit after it', async () => {
     const { page, visible, openLink } = app;
+    // There is nothing to give up before the shortcuts have come.
+    await visible('撲飛').waitFor();
     await openLink('zelo://shortcut?action=edit');
     await visible('下一步').waitFor();
-    // On a busy machine the screen takes the back key a moment after it is drawn.
-    await page.waitForTimeout(500);
     await page.goBack();
     await visible('是否放棄編輯捷徑？').waitFor();
     await openLink('zelo://setting');

@@ -1,11 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
+import isEmpty from 'lodash/isEmpty';
 import {
   excludedInvalidShortcutIdsSelector,
   isEnableShortcutFirstEditSelector,
 } from '../../Config/configSelectors';
 import type { RootState } from '../../shell/store/rootState';
 import { getSelectableShortcuts, getShortcutIdMapping } from './shortcutMapping';
-import { type ShortcutData, userListSelector } from './shortcutState';
+import { type ShortcutData, ShortcutDataTypeOptions, userListSelector } from './shortcutState';
 
 /** The sections of the home screen's shortcut bar. */
 export const SHORTCUT_KEY = { ORIGINAL: 'shortcut', PINNED: 'pinned_shortcut' } as const;
@@ -79,7 +80,7 @@ export const shortcutSectionSelector = createSelector(
     ].filter(({ items }) => items.length > 0),
 );
 
-/** Shortcuts whose service or channel is gone. */
+/** Shortcuts whose service or channel is nowhere. */
 const invalidShortcutsSelector = createSelector(
   homeShortcutBarSelector,
   servicesSelector,
@@ -90,16 +91,28 @@ const invalidShortcutsSelector = createSelector(
   },
 );
 
+/** A shortcut is gone only from a list that has come: an empty one tells nothing. */
+const isReportedSelector = createSelector(
+  excludedInvalidShortcutIdsSelector,
+  servicesSelector,
+  dynamicMenuSelector,
+  (excluded, services, menus) =>
+    ({ sourceData, type }: ShortcutData) => {
+      const list = type === ShortcutDataTypeOptions.SERVICES ? services : menus;
+      return !isEmpty(list) && !excluded.includes(sourceData.linkId);
+    },
+);
+
 /** The ones that the reader is told about. */
 export const filteredInvalidShortcutsSelector = createSelector(
   invalidShortcutsSelector,
-  excludedInvalidShortcutIdsSelector,
-  (invalid, excluded) => invalid.filter(({ sourceData }) => !excluded.includes(sourceData.linkId)),
+  isReportedSelector,
+  (invalid, isReported) => invalid.filter(isReported),
 );
 
 /** The ones that stay without notice. */
 export const excludedInvalidShortcutSelector = createSelector(
   invalidShortcutsSelector,
-  excludedInvalidShortcutIdsSelector,
-  (invalid, excluded) => invalid.filter(({ sourceData }) => excluded.includes(sourceData.linkId)),
+  isReportedSelector,
+  (invalid, isReported) => invalid.filter((shortcut) => !isReported(shortcut)),
 );

@@ -65,11 +65,29 @@ it('takes what is gone out of the edit too', () => {
 });
 
 it.each([0, 1] as const)('stores nothing on tab %i while there is no list to edit yet', (tab) => {
-  const { run, store, stored } = openEditor(null);
+  const { run, stored } = openEditor(null);
   run(({ goToTab }) => goToTab(tab));
+  run(({ save }) => expect(save()).toBe(false));
+  expect(stored()).toBeNull();
+});
+
+it('edits the list that comes after the edit began, with what the reader has chosen since', () => {
+  const { run, store, stored } = openEditor(null);
+  run(({ toggle }) => toggle('c'));
   act(() => {
     store.dispatch(updateDefaultShortcutList([a, b]));
   });
-  run(({ save }) => expect(save()).toBe(false));
-  expect(stored()).toBeNull();
+  run(({ save }) => save());
+  expect(stored()).toEqual(['a', 'b', 'c']);
+});
+
+it('keeps the services of the list while the service entries have not come', () => {
+  const { editor, run, store, stored } = openEditor([a, b]);
+  act(() => {
+    store.dispatch(updateServiceList([]));
+  });
+  run(({ removeInvalid }) => removeInvalid());
+  run(({ save }) => save());
+  expect(stored()).toEqual(['a', 'b']);
+  expect(editor().shortCuts).toEqual([a, b]);
 });

@@ -54,6 +54,11 @@ export function useShortcutEditor(startsEditing: boolean) {
   );
   const [activeTab, setActiveTab] = useState<TabIndex>(TAB_INDEX.ALL_SHORT_CUT);
   const [edit, setEdit] = useState(() => (startsEditing ? startEdit(home) : null));
+  if (home && edit && !edit.workingList) {
+    // The edit began before the home list was there.
+    const selection = new Set([...getIdAryByShortCuts(home), ...edit.selection]);
+    setEdit({ ...edit, selection, workingList: home });
+  }
 
   const startedEditing = useRef(startsEditing);
   useEffect(() => {
