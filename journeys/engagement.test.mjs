@@ -37,32 +37,35 @@ describe('the first starts', () => {
       path: '/remote-content/pages/label/splashScreen',
       body: { data: { 'zelo:splash_screen': { items: [{ image, publishEndAt }] } } },
     });
-  const pictureOf = (name) => `file file:///documents/splashScreen_${name}`;
-  const isKept = (name) => page.waitForFunction((key) => localStorage.getItem(key) !== null, pictureOf(name));
-  const isShown = (name) =>
-    page.waitForFunction(
-      (key) => [...document.images].some(({ src }) => src && src === localStorage.getItem(key)),
-      pictureOf(name),
+  /** Gives the picture itself, since the next one takes its place in the storage. */
+  const keptPicture = async (name) => {
+    const picture = await page.waitForFunction(
+      (key) => localStorage.getItem(key),
+      `file file:///documents/splashScreen_${name}`,
     );
+    return picture.jsonValue();
+  };
+  const isShown = (picture) =>
+    page.waitForFunction((uri) => [...document.images].some(({ src }) => src === uri), picture);
 
   it('introduce the app once, and then show the picture of the day', async () => {
     const picture = `${phone.backend.origin}/images/photo/harbour`;
     await publish(`${picture}/1-1080x1920.svg`);
     await phone.open();
     await visible('自選捷徑目錄').waitFor();
-    await isKept('1-1080x1920.svg');
+    const first = await keptPicture('1-1080x1920.svg');
     await visible('跳過').click();
     await visible('推薦').waitFor();
 
     await publish(`${picture}/2-1080x1920.svg?edition=late`);
     await restart();
-    await isShown('1-1080x1920.svg');
-    await isKept('2-1080x1920.svg?edition=late');
+    await isShown(first);
+    const second = await keptPicture('2-1080x1920.svg?edition=late');
     await visible('推薦').waitFor();
 
     await publish(`${picture}/2-1080x1920.svg?edition=late`, Date.now() / 1000 - DAY_S);
     await restart();
-    await isShown('2-1080x1920.svg?edition=late');
+    await isShown(second);
     await visible('推薦').waitFor();
 
     // Out of date by now: nothing stands before the first screen, which has no time to wait for.
