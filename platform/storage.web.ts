@@ -2,7 +2,7 @@ import type { DeviceStorage } from './slottedStorage';
 import { getStorageKey } from './storageKey';
 import type { StorageReading } from './storageReader.web';
 import StorageReader from './storageReader.web?worker';
-import { importKey, openDatabase, seal, writeTexts } from './storageTexts.web';
+import { importKey, openDatabase, type Sealed, seal, writeTexts } from './storageTexts.web';
 
 let storageKey: Promise<string> | undefined;
 function getKey() {
@@ -38,10 +38,7 @@ async function write(texts: ReadonlyMap<string, string>): Promise<void> {
   opened ??= openForWriting();
   const { database, key } = await opened;
   const entries = await Promise.all(
-    Array.from(
-      texts,
-      async ([name, text]): Promise<[string, Uint8Array<ArrayBuffer>]> => [name, await seal(key, text)],
-    ),
+    Array.from(texts, async ([name, text]): Promise<[string, Sealed]> => [name, await seal(key, text)]),
   );
   await writeTexts(database, entries);
 }

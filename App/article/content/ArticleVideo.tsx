@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { getAdVastUrlCustomParams } from '../../ads/videoAdUrl';
+import { getHeight16To9 } from '../../design/styles/Metrics';
 import { useContentSize } from '../../design/styles/useContentSize';
 import { VideoPlayer } from '../../media/player/VideoPlayer';
 import { useAppContext } from '../../shell/context/AppContext';
@@ -7,7 +8,6 @@ import {
   getVideoPlayerPropsFromVideoItem,
   type ArticleVideo as Video,
 } from '../renderObjects/articleRenderObject';
-import { getHeight16To9 } from '../renderObjects/mediaImages';
 import { type ArticlePage, ArticlePageContext } from './ArticlePageContext';
 import { useIsInView } from './rowsInView';
 

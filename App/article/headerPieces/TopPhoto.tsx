@@ -1,10 +1,11 @@
+import { getHeight16To9 } from '../../design/styles/Metrics';
 import { useContentSize } from '../../design/styles/useContentSize';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { FastImage } from '../../design/widgets/FastImage';
 import { Images } from '../../Images/images';
 import type { ArticleRenderObject } from '../renderObjects/articleRenderObject';
-import { getHeight16To9, getMediaImageUrl, MediaSize } from '../renderObjects/mediaImages';
+import { getMediaImageUrl, MediaSize } from '../renderObjects/mediaImages';
 
 /** The main picture of an article, from edge to edge. */
 export function TopPhoto({ article }: { article: Pick<ArticleRenderObject, 'mainImage'> }) {

@@ -1,4 +1,4 @@
-import { Metrics } from '../../design/styles/Metrics';
+import { getHeight16To9, Metrics } from '../../design/styles/Metrics';
 import type { Media } from './articleRenderObject';
 
 type ValueOf<T> = T[keyof T];
@@ -67,8 +67,6 @@ export function calculateHeightByDeviceWidth(
 ): number {
   return width && height ? (screenWidth / width) * height : getHeight16To9(screenWidth);
 }
-
-export const getHeight16To9 = (width: number) => Math.trunc((width * 9) / 16);
 
 export function getPortaitDimensions(
   picture: { width?: number; height?: number },

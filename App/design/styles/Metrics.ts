@@ -3,6 +3,8 @@ import { Dimensions } from 'react-native';
 const REFERENCE_TITLE_LINE_HEIGHT = 23;
 const REFERENCE_TITLE_FONT_SIZE = 18;
 
+export const getHeight16To9 = (width: number) => Math.trunc((width * 9) / 16);
+
 /** Layout constants for a window, the same whichever way the device is held. */
 export function createMetrics(window: { width: number; height: number }) {
   const screenWidth = Math.min(window.width, window.height);
@@ -15,7 +17,7 @@ export function createMetrics(window: { width: number; height: number }) {
   return {
     screenWidth,
     screenHeight,
-    ratioHeight16To9: Math.trunc((screenWidth * 9) / 16),
+    ratioHeight16To9: getHeight16To9(screenWidth),
     ratioHeight4To3: Math.trunc((screenWidth * 3) / 4),
     headerIconSize: screenWidth > 360 ? 24 : 20,
     articleDetail: { maxThemedUrlLength: screenWidth - 30, blockHorizontalMargin: 15 },
@@ -28,9 +30,9 @@ export function createMetrics(window: { width: number; height: number }) {
       containerVerticalMargin: 12,
       containerWidth: contentWidth,
       contentWidth,
-      contentHeight: Math.trunc((contentWidth * 9) / 16),
+      contentHeight: getHeight16To9(contentWidth),
       smallImageWidth,
-      smallImageHeight16To9: Math.trunc((smallImageWidth * 9) / 16),
+      smallImageHeight16To9: getHeight16To9(smallImageWidth),
       titleLineHeight: Math.trunc(titleLineHeight),
       titleRatio,
       titleFontSize: Math.trunc(REFERENCE_TITLE_FONT_SIZE * titleRatio),

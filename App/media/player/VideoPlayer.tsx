@@ -1,8 +1,8 @@
 import omitBy from 'lodash/omitBy';
 import { Text } from 'react-native';
 import { VideoSourceType } from '../../article/renderObjects/articleRenderObject';
-import { getHeight16To9 } from '../../article/renderObjects/mediaImages';
 import { darkColor } from '../../design/kit';
+import { getHeight16To9 } from '../../design/styles/Metrics';
 import { useContentSize } from '../../design/styles/useContentSize';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import {

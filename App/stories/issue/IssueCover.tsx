@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
 import { getListInfoFromIssue } from '../../article/renderObjects/feedItems';
-import { getHeight16To9, getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
+import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { spacing } from '../../design/kit/tokens';
+import { getHeight16To9 } from '../../design/styles/Metrics';
 import { useContentSize } from '../../design/styles/useContentSize';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { StyleFactory } from '../../design/theme/StyleFactory';

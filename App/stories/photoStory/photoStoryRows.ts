@@ -1,7 +1,8 @@
 import type { PhotoStoryWaterfall } from '../../ads/adConfigTypes';
 import type { RelatedFeedItem } from '../../article/relatedFeedItem';
-import { getHeight16To9, getPortaitDimensions } from '../../article/renderObjects/mediaImages';
+import { getPortaitDimensions } from '../../article/renderObjects/mediaImages';
 import { spacing } from '../../design/kit/tokens';
+import { getHeight16To9 } from '../../design/styles/Metrics';
 import type { PhotoStoryMedia } from './photoStoryMedia';
 
 export type WaterfallAd = PhotoStoryWaterfall['ads'][number] & PhotoStoryWaterfall['sizeInfo'][string];

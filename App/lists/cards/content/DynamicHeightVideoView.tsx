@@ -5,10 +5,9 @@ import {
   getVideoPlayerPropsFromVideoItem,
   VideoSourceType,
 } from '../../../article/renderObjects/articleRenderObject';
-import { getHeight16To9 } from '../../../article/renderObjects/mediaImages';
 import { spacing } from '../../../design/kit/tokens';
 import { CARD_VIEW_PADDING_HORIZONTAL } from '../../../design/skeletons/cardViewStyle';
-import { Metrics } from '../../../design/styles/Metrics';
+import { getHeight16To9, Metrics } from '../../../design/styles/Metrics';
 import { useContentSize } from '../../../design/styles/useContentSize';
 import { cardText, titleGrowth } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
