@@ -9,11 +9,11 @@ import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { useAppContext } from '../../shell/context/AppContext';
 import { bottomTabRoutes } from '../../shell/navigation/tabRoutes';
 import { useAppSelector } from '../../shell/store/hooks';
+import { CommonListHeader } from './CommonListHeader';
 import type { CommonListScreenHandle, CommonListScreenProps } from './commonListScreenProps';
 import { getDrawnRows } from './drawnRows';
 import { ListContext } from './ListContext';
 import { ListFooter } from './ListFooter';
-import { ListHeader } from './ListHeader';
 import { ListPlaceholder } from './ListPlaceholder';
 import { ListView } from './ListView';
 import { getListIdentity, useListHost } from './listHost';
@@ -126,9 +126,9 @@ export function CommonListScreen({
         listRef={scroll.listRef}
         rows={rows}
         header={
-          <ListHeader host={host} listType={listType} isActive={isActive} refreshing={refreshing}>
+          <CommonListHeader host={host} listType={listType} isActive={isActive} refreshing={refreshing}>
             {props.header}
-          </ListHeader>
+          </CommonListHeader>
         }
         footer={<ListFooter outlook={outlook} onRetry={retry} />}
         refreshControl={refreshControl}

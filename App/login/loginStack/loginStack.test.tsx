@@ -22,7 +22,7 @@ import {
 } from '../../shell/navigation/navigation';
 import type { RouteName, RouteTarget } from '../../shell/navigation/routeParams';
 import { renderShell } from '../../shell/root/shellTestSupport';
-import { PhoneLogin } from '../phoneVerification/PhoneLogin';
+import { PhoneLogin } from '../phoneModal/PhoneLogin';
 import { AuthNavigator } from './AuthNavigator';
 
 const Stack = createNativeStackNavigator();

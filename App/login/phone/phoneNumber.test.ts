@@ -1,5 +1,5 @@
 import buildConfig from 'react-native-config';
-import { isPhoneValid } from '../phoneVerification/phoneRules';
+import { isPhoneValid } from '../phoneModal/phoneRules';
 import { canContinueWith, isValidNumber } from './phoneNumber';
 
 const NINE = '123456789';

@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenNames } from '../../analytics/screenNames';
 import { useThemedScreenOptions } from '../../design/header/useThemedScreenOptions';
 import { t } from '../../localisation/i18n';
-import { phoneLoginNavigationOptions } from '../../login/phoneVerification/phoneLoginNavigationOptions';
+import { phoneLoginNavigationOptions } from '../../login/phoneModal/phoneLoginNavigationOptions';
 import { videoSettingNavigationOptions } from '../../media/settings/videoSettingNavigationOptions';
 import type { RouteOptions } from '../navigation/routeOptions';
 import { AppNavigator } from './AppNavigator';
@@ -66,7 +66,7 @@ export function RootNavigator() {
           name="PhoneLogin"
           getComponent={() =>
             (
-              require('../../login/phoneVerification/PhoneLogin') as typeof import('../../login/phoneVerification/PhoneLogin')
+              require('../../login/phoneModal/PhoneLogin') as typeof import('../../login/phoneModal/PhoneLogin')
             ).PhoneLogin
           }
           options={phoneLoginNavigationOptions}

@@ -10,7 +10,7 @@ import { ListType } from '../listTypes';
 import type { ListHost } from './listHost';
 import { MyContentHeader } from './MyContentHeader';
 
-interface ListHeaderProps {
+interface CommonListHeaderProps {
   host: ListHost;
   listType: ListType;
   isActive: boolean;
@@ -19,7 +19,7 @@ interface ListHeaderProps {
 }
 
 /** Everything above the first row. */
-export function ListHeader({ host, listType, isActive, refreshing, children }: ListHeaderProps) {
+export function CommonListHeader({ host, listType, isActive, refreshing, children }: CommonListHeaderProps) {
   return (
     <View style={!isActive && { marginTop: Metrics.headerHeight }}>
       {isActive && children}
