@@ -12,7 +12,6 @@ import type { AppDispatch } from '../shell/store/hooks';
 import type { RootState } from '../shell/store/rootState';
 import { getAuthJwt } from './getAuthJwt';
 import { performCommonActionsUponSuccessfulLogin } from './loginFollowUp';
-import { refreshApi } from './logout/refreshEndpoints';
 import { getErrorCode, isMergeError } from './memberErrorCodes';
 import { isPlainRecord } from './profileDecoders';
 import { isSameMember } from './sameMember';
@@ -40,6 +39,7 @@ import {
   verifyPhoneOtpRequest,
   verifyPhoneOtpSuccess,
 } from './sessionState';
+import { refreshApi } from './tokens/refreshEndpoints';
 
 type OtpAction = 'authenticate' | 'bind' | 'change' | 'merge' | 'forget_password';
 

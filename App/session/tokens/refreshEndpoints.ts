@@ -8,13 +8,13 @@ import type { RootState } from '../../shell/store/rootState';
 import { reactionApi } from '../../stories/reactionApi';
 import { getAuthJwt } from '../getAuthJwt';
 import { announceAccount } from '../loginFollowUp';
+import { logoutApi } from '../logout/logoutEndpoints';
 import { isSameLogin, isSameMember } from '../sameMember';
 import { isLoginReply } from '../sessionReplies';
 import { EMPTY_RESULT } from '../sessionRequest';
 import { accountIdSelector, refreshTokenSelector, userJwtSelector } from '../sessionSelectors';
 import { refreshTokenFail, refreshTokenRequest, refreshTokenSuccess } from '../sessionState';
-import { TokenActions } from '../tokens/tokensState';
-import { logoutApi } from './logoutEndpoints';
+import { TokenActions } from './tokensState';
 
 const refreshTokenApi = logoutApi.injectEndpoints({
   endpoints: (build) => ({
