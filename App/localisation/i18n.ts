@@ -4,10 +4,9 @@ import { translationTable } from './translationTable';
 /** The one locale, whatever the device speaks. Services key their own texts by the same name. */
 const LOCALE = 'zh_hk';
 
-export const i18n = new I18n(
-  { [LOCALE]: translationTable },
-  { locale: LOCALE, defaultLocale: LOCALE, placeholder: /%\{(.*?)\}/g },
-);
+export const i18n = new I18n({}, { locale: LOCALE, defaultLocale: LOCALE, placeholder: /%\{(.*?)\}/g });
+// Set and not handed to the constructor, which copies the whole table text by text at every start.
+i18n.translations = { [LOCALE]: translationTable };
 
 // One pass with a replacer function: a value that itself holds "%{…}" or "$&" goes in as it stands.
 i18n.interpolate = (lookup, message, options) =>

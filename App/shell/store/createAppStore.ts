@@ -6,7 +6,7 @@ import { addNetworkListener } from '../../../platform/netInfo';
 import { storage } from '../../../platform/storage';
 import { persistConfig } from '../persistence/persistConfig';
 import { createPersistor, persistReducer } from '../persistence/persistor';
-import { apiObjects } from './apiObjects';
+import { apiMiddleware } from './apiMiddleware';
 import { listenerMiddleware } from './listenerMiddleware';
 import { rootReducer } from './rootReducer';
 import { root } from './rootSaga';
@@ -22,11 +22,7 @@ export function createAppStore() {
         immutableCheck: false,
         serializableCheck: false,
         actionCreatorCheck: false,
-      }).concat(
-        ...apiObjects.map(({ middleware }) => middleware),
-        listenerMiddleware.middleware,
-        sagaMiddleware,
-      ),
+      }).concat(apiMiddleware, listenerMiddleware.middleware, sagaMiddleware),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: false }),
   });
   const persistor = createPersistor(store, persistConfig, storage);
