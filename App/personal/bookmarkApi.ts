@@ -5,6 +5,7 @@ import type { ListItem } from '../lists/listTypes';
 import { t } from '../localisation/i18n';
 import { memberApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
+import { createLocalChanges } from '../network/localChanges';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { isSameMember } from '../session/sameMember';
 import { userJwtSelector } from '../session/sessionSelectors';
@@ -35,6 +36,11 @@ export const toArticleBookmark = (articleId: string | number): BookmarkItem => (
   type: 'zelopgc_article',
 });
 
+const showFailure = () => addToast({ title: t('errorHappenRetry'), toastrType: 'ERROR' });
+
+/** Only what is removed: a list that came late takes no bookmark away. */
+const removals = createLocalChanges();
+
 export const bookmarkApi = createApi({
   reducerPath: 'bookmarkApi',
   baseQuery: createServiceBaseQuery({
@@ -52,7 +58,10 @@ export const bookmarkApi = createApi({
           url: memberApiPaths.memberBookmark,
           params: mergeCommonParamsForNewApi(createBookmarkPayload(items[0])),
         });
-        if (error) return { error };
+        if (error) {
+          if (isCurrent()) api.dispatch(showFailure());
+          return { error };
+        }
         if (isCurrent()) {
           api.dispatch(updateBookmark(items));
           api.dispatch(addToast({ title: t('bookmarked'), toastrType: 'SUCCESS' }));
@@ -71,8 +80,12 @@ export const bookmarkApi = createApi({
           params: mergeCommonParamsForNewApi(),
           body: { items: sent },
         });
-        if (error) return { error };
+        if (error) {
+          if (isCurrent()) api.dispatch(showFailure());
+          return { error };
+        }
         if (isCurrent()) {
+          removals.note();
           api.dispatch(removeBookmark(items));
           api.dispatch(addToast({ title: t('bookmarkRemoved'), toastrType: 'SUCCESS' }));
         }
@@ -87,8 +100,14 @@ export const bookmarkApi = createApi({
           url: memberApiPaths.memberRemoveAllBookmarks,
           params: mergeCommonParamsForNewApi(),
         });
-        if (error) return { error };
-        if (isCurrent()) api.dispatch(removeAllBookmark());
+        if (error) {
+          if (isCurrent()) api.dispatch(showFailure());
+          return { error };
+        }
+        if (isCurrent()) {
+          removals.note();
+          api.dispatch(removeAllBookmark());
+        }
         return { data: null };
       },
     }),
@@ -115,10 +134,12 @@ export const bookmarkApi = createApi({
     getSimpleBookmarkList: build.query<StoredBookmark[], void>({
       queryFn: async (_argument, api, _options, request) => {
         const isCurrent = isSameMember(api);
-        const { data, error } = await request({
-          url: memberApiPaths.memberBookmark,
-          params: mergeCommonParamsForNewApi({ type: 'simple' }),
-        });
+        const ask = () =>
+          request({
+            url: memberApiPaths.memberBookmark,
+            params: mergeCommonParamsForNewApi({ type: 'simple' }),
+          });
+        const { data, error } = await removals.ask(ask, isCurrent);
         if (error) return { error };
         if (!isCurrent()) return { data: [] };
         const items = (data as { items?: Partial<BookmarkItem>[] | null } | null)?.items ?? [];

@@ -73,6 +73,32 @@ it.each([
   expect(store.toasts()).toContain('發生錯誤，請重試');
 });
 
+it.each([
+  ['answered before the change', false],
+  ['answered after it', true],
+])('a list asked for before a change, and %s, is asked for again', async (_case, isLast) => {
+  const list = createGate();
+  const change = createGate();
+  let followed = [1, 2];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_url, { method } = {}) => {
+    const zone = followed;
+    await (method === 'POST' ? change : list).opened;
+    if (method === 'POST') followed = [1, 2, 3];
+    return new Response(JSON.stringify({ zone }));
+  });
+  const store = createStore();
+  const seen = new Set<unknown>();
+  store.dispatch(getChannelSubscriptionListRequest());
+  await flushReplies();
+  store.dispatch(toggleChannelSubscriptionRequest('zone', 3));
+  store.subscribe(() => seen.add(String(store.zones())));
+  for (const gate of isLast ? [change, list] : [list, change]) {
+    gate.open();
+    await flushReplies();
+  }
+  expect([...seen]).toEqual(['1,2,3']);
+});
+
 it('keeps the channels when their list fails to load, and drops one that comes after the logout', async () => {
   const { open, opened } = createGate();
   const reply = { body: { zone: [9] } };

@@ -3,20 +3,33 @@ import { call, put, select } from 'redux-saga/effects';
 import { addToast } from '../design/toast/toastrState';
 import { t } from '../localisation/i18n';
 import type { ApiResult } from '../network/httpClient';
+import { createLocalChanges } from '../network/localChanges';
 import { isOwnerPresent, requestOwnerSelector } from '../session/sessionSelectors';
 import { MyContentActions, myContentSubscriptionByChannelTypeSelector } from './myContentState';
 import type { SiteGatewayApiClient } from './SiteGatewayApiClient';
 
 const showRetryToast = () => put(addToast({ title: t('errorHappenRetry'), toastrType: 'ERROR' }));
 
+const follows = createLocalChanges();
+
+type ToggleAction = ReturnType<typeof MyContentActions.toggleChannelSubscriptionRequest>;
+
 /** Tells the service what the press has already changed here, or adds the channel after a login. */
 export function* toggleChannelSubscription(
   client: SiteGatewayApiClient,
-  {
-    channelType,
-    channelId,
-    shouldAddAfterLogin,
-  }: ReturnType<typeof MyContentActions.toggleChannelSubscriptionRequest>,
+  action: ToggleAction,
+): SagaIterator<void> {
+  const end = follows.begin();
+  try {
+    yield call(sendToggle, client, action);
+  } finally {
+    end();
+  }
+}
+
+function* sendToggle(
+  client: SiteGatewayApiClient,
+  { channelType, channelId, shouldAddAfterLogin }: ToggleAction,
 ): SagaIterator<void> {
   const id = Number(channelId);
   const owner: string | undefined = yield select(requestOwnerSelector);
@@ -44,11 +57,17 @@ export function* toggleChannelSubscription(
 
 export function* getChannelSubscriptions(client: SiteGatewayApiClient): SagaIterator<void> {
   const owner: string | undefined = yield select(requestOwnerSelector);
-  const { ok, data }: ApiResult<Record<string, number[]>> = yield call(client.getChannelSubscriptions);
-  // A logout has emptied the list meanwhile.
-  if (!(yield select(isOwnerPresent, owner))) return;
-  if (ok) {
-    yield put(MyContentActions.getChannelSubscriptionListSuccess(data ?? {}));
+  let isCurrent: () => boolean;
+  let reply: ApiResult<Record<string, number[]>>;
+  do {
+    yield call(follows.settled);
+    isCurrent = follows.watch();
+    reply = yield call(client.getChannelSubscriptions);
+    // A logout has emptied the list meanwhile.
+    if (!(yield select(isOwnerPresent, owner))) return;
+  } while (!isCurrent());
+  if (reply.ok) {
+    yield put(MyContentActions.getChannelSubscriptionListSuccess(reply.data ?? {}));
   } else {
     yield put(MyContentActions.getChannelSubscriptionListFailure());
     yield showRetryToast();

@@ -3,9 +3,10 @@ import { accountsApi } from './accountsApi';
 import { membershipApi } from './membershipApi';
 import { profileSelector } from './sessionSelectors';
 import { loginSuccess } from './sessionState';
-import { createSessionStore, fakeServices, loginReply } from './sessionTestSupport';
+import { createGate, createSessionStore, fakeServices, loginReply } from './sessionTestSupport';
 
-const { bindSocialLogin, referrals, requestPhoneOtp, unbindLogin, updateProfile } = membershipApi.endpoints;
+const { bindSocialLogin, getProfile, referrals, requestPhoneOtp, unbindLogin, updateProfile } =
+  membershipApi.endpoints;
 
 function createMemberStore() {
   const store = createSessionStore();
@@ -38,6 +39,48 @@ describe('updateProfile', () => {
     expect(sent).toEqual([]);
     expect(toastTitle(store)).toBe(t(textKey));
     expect(store.getState().session).toMatchObject({ error: true, isUpdating: false });
+  });
+});
+
+describe('with replies out of order', () => {
+  /** A service that takes the first request of this kind, and answers it, later than the others. */
+  function createSlowService(slowMethod: string) {
+    const gate = createGate();
+    let isHeld = false;
+    let stored = { account_id: 7, nickname: '舊名', gender: 'M' };
+    const answer = async (method: string, fields: object) => {
+      const known = stored;
+      const isSlow = method === slowMethod && !isHeld;
+      isHeld ||= isSlow;
+      if (isSlow) await gate.opened;
+      if (method === 'GET') return { body: isSlow ? known : stored };
+      stored = { ...stored, ...fields };
+      return { body: stored };
+    };
+    fakeServices({
+      'GET /membership/member/profile_extra': () => answer('GET', {}),
+      'POST /membership/member/profile_extra': ({ fields }) => answer('POST', fields),
+    });
+    const store = createMemberStore();
+    return { ...store, letGo: gate.open, name: () => profileSelector(store.getState())?.name };
+  }
+
+  it('a profile from before a save leaves what was saved', async () => {
+    const { dispatch, letGo, name } = createSlowService('GET');
+    const reading = dispatch(getProfile.initiate());
+    await dispatch(updateProfile.initiate({ nickname: '新名' }));
+    letGo();
+    await reading;
+    expect(name()).toBe('新名');
+  });
+
+  it('the later of two saves wins', async () => {
+    const { dispatch, letGo, name } = createSlowService('POST');
+    const saves = ['第一', '第二'].map((nickname) => dispatch(updateProfile.initiate({ nickname })));
+    setTimeout(letGo, 20);
+    await Promise.all(saves);
+    await dispatch(getProfile.initiate(undefined, { forceRefetch: true }));
+    expect(name()).toBe('第二');
   });
 });
 

@@ -1,3 +1,4 @@
+import { isAnyOf } from '@reduxjs/toolkit';
 import { createApi, type FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
 import mapValues from 'lodash/mapValues';
 import { facebookSignIn } from '../../platform/facebookSignIn';
@@ -15,6 +16,7 @@ import { getReferralErrorMessage } from '../member/referral/referralErrorMessage
 import { getReferralAlertPropsByResponseCode } from '../member/referral/referralPopUps';
 import { memberApiPaths } from '../network/apiPaths';
 import { handlePostData, mergeCommonParamsForNewApi } from '../network/httpConventions';
+import { createLocalChanges } from '../network/localChanges';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { startAppListening } from '../shell/store/listenerMiddleware';
 import { isDobValid } from '../utilities/dateTime';
@@ -44,6 +46,8 @@ import {
   updateProfileFields,
   updateProfileRequest,
   updateProfileSuccess,
+  verifyEmailSuccess,
+  verifyPhoneOtpSuccess,
 } from './sessionState';
 
 export type BindOtpAction = 'bind' | 'change' | 'merge';
@@ -97,6 +101,18 @@ function getFailureText(error: FetchBaseQueryError | undefined, fallbackKey: str
   return errorCode === 0 ? t(fallbackKey) : errorCodeToErrorMessage(errorCode);
 }
 
+const profileChanges = createLocalChanges();
+let lastSave: Promise<unknown> = Promise.resolve();
+
+/** Saves go out one after the other: the later one wins here and at the service, whatever became of the first. */
+function saveInTurn<Reply>(save: () => PromiseLike<Reply> | Reply): Promise<Reply> {
+  return profileChanges.during(() => {
+    const turn = lastSave.then(save);
+    lastSave = turn.catch(() => undefined);
+    return turn;
+  });
+}
+
 /** The membership service: the member's profile, bound logins and referrals. */
 export const membershipApi = createApi({
   reducerPath: 'membershipApi',
@@ -109,10 +125,9 @@ export const membershipApi = createApi({
     getProfile: build.query<null, void>({
       queryFn: async (_argument, api, _options, request) => {
         const isCurrent = isSameMember(api);
-        const { data, error } = await request({
-          url: memberApiPaths.memberProfile,
-          params: mergeCommonParamsForNewApi(),
-        });
+        const ask = () =>
+          request({ url: memberApiPaths.memberProfile, params: mergeCommonParamsForNewApi() });
+        const { data, error } = await profileChanges.ask(ask, isCurrent);
         if (!error && isProfileReply(data) && isCurrent()) {
           api.dispatch(getProfileSuccess(data));
         }
@@ -127,14 +142,14 @@ export const membershipApi = createApi({
         dispatch(updateProfileRequest());
         let failureText = findInvalidField(changes);
         if (!failureText) {
-          const { data, error } = await request({
-            url: memberApiPaths.memberProfile,
-            method: 'POST',
-            body: mergeCommonParamsForNewApi(mapValues(changes, (value) => value ?? null)),
-          });
-          if (!isCurrent()) {
+          const body = mergeCommonParamsForNewApi(mapValues(changes, (value) => value ?? null));
+          const reply = await saveInTurn(() =>
+            isCurrent() ? request({ url: memberApiPaths.memberProfile, method: 'POST', body }) : undefined,
+          );
+          if (!reply || !isCurrent()) {
             return EMPTY_RESULT;
           }
+          const { data, error } = reply;
           if (!error && isProfileReply(data)) {
             dispatch(updateProfileSuccess(data));
             return EMPTY_RESULT;
@@ -156,14 +171,13 @@ export const membershipApi = createApi({
           const { path, mime = 'image/jpeg', size } = avatarData;
           await appendFile(form, 'avatar', { name: 'filename', path, type: mime, size });
         }
-        const { data, error } = await request({
-          url: memberApiPaths.memberAvatar,
-          method: 'POST',
-          body: form,
-        });
-        if (!isCurrent()) {
+        const reply = await saveInTurn(() =>
+          isCurrent() ? request({ url: memberApiPaths.memberAvatar, method: 'POST', body: form }) : undefined,
+        );
+        if (!reply || !isCurrent()) {
           return EMPTY_RESULT;
         }
+        const { data, error } = reply;
         const avatar = (data as { avatar?: string } | null | undefined)?.avatar;
         if (error || !avatar) {
           dispatch(updateProfileError());
@@ -326,6 +340,11 @@ export const {
   useBindSocialLoginMutation,
   useUnbindLoginMutation,
 } = membershipApi;
+
+startAppListening({
+  matcher: isAnyOf(verifyEmailSuccess, verifyPhoneOtpSuccess),
+  effect: () => profileChanges.note(),
+});
 
 startAppListening({
   actionCreator: referralsRequest,

@@ -1,6 +1,7 @@
 import { createApi, type FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
 import isEqual from 'lodash/isEqual';
 import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
+import { createLocalChanges } from '../network/localChanges';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { isSameMember } from '../session/sameMember';
 import type { RootState } from '../shell/store/rootState';
@@ -26,6 +27,7 @@ import {
 } from './reactionsState';
 
 const ONCE = { maxRetries: 0 };
+const ownReactions = createLocalChanges();
 
 const clientHeaders = (state: RootState, appId: string) => ({
   ...bearerHeader(reactionJwtSelector(state, appId)),
@@ -85,11 +87,13 @@ export const reactionApi = createApi({
             ({ data }) => (data as { reactions?: Record<string, ReactionRecord[]> } | undefined)?.reactions,
           );
         };
-        const tokens = readTokens(api.getState() as RootState);
-        let reactions = await loadAll(tokens);
-        // A load asked for meanwhile has joined this one, which still went out with the old token.
-        const newTokens = readTokens(api.getState() as RootState);
-        if (isCurrent() && !isEqual(tokens, newTokens)) reactions = await loadAll(newTokens);
+        const reactions = await ownReactions.ask(async () => {
+          const tokens = readTokens(api.getState() as RootState);
+          const replies = await loadAll(tokens);
+          // A load asked for meanwhile has joined this one, which still went out with the old token.
+          const newTokens = readTokens(api.getState() as RootState);
+          return isCurrent() && !isEqual(tokens, newTokens) ? loadAll(newTokens) : replies;
+        }, isCurrent);
         api.dispatch(loadMyReactionsSuccess(isCurrent() ? Object.assign({}, ...reactions) : {}));
         return { data: null };
       },
@@ -108,7 +112,9 @@ export const reactionApi = createApi({
             ? Math.min(pendingIncrement, upperLimitPerReaction)
             : pendingIncrement;
         const body = { reactions: { count, reactionId }, refId };
-        const { error } = await request(change(state, appId, isReplacing ? 'PATCH' : 'POST', body));
+        const { error } = await ownReactions.during(() =>
+          request(change(state, appId, isReplacing ? 'PATCH' : 'POST', body)),
+        );
         if (error) {
           if (isReplacing) api.dispatch(patchReactionFailure());
           logRefusal(isReplacing ? 'patch failed response' : 'addReaction failed response', error);
@@ -127,6 +133,7 @@ export const reactionApi = createApi({
           logRefusal('revokeReaction failed response', error);
           return { error };
         }
+        ownReactions.note();
         api.dispatch(revokeReactionSuccess({ reactionId, refId }));
         return { data: null };
       },

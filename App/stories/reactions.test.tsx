@@ -124,6 +124,38 @@ test('own reactions are loaded once more when the token changed meanwhile', asyn
   expect(store.getState().reactions.isLoadingMyReactions).toBe(false);
 });
 
+test('own reactions from before a change are loaded again, once it is settled', async () => {
+  const list = createGate();
+  const change = createGate();
+  let held = 'a';
+  const { count } = fakeServices({
+    'GET /reaction/reactions/me/recent': async () => {
+      const body = { reactions: { [refId]: [{ reactionId: held, count: 1 }] } };
+      await list.opened;
+      return { body };
+    },
+    'PATCH /reaction/reactions': async () => {
+      await change.opened;
+      held = 'b';
+      return {};
+    },
+  });
+  const { store, counts, add } = start();
+  store.dispatch(loadMyReactionsSuccess({ [refId]: [{ reactionId: 'a', count: 1 }] }));
+  store.dispatch(reactionApi.endpoints.loadMyReactions.initiate());
+  await flushReplies();
+  const seen = new Set<number>();
+  add('b', 'a');
+  store.subscribe(() => seen.add(counts().myCounts.b));
+  list.open();
+  await flushReplies();
+  change.open();
+  await flushReplies();
+  expect([...seen]).toEqual([1]);
+  expect(count('GET /reaction/reactions/me/recent')).toBe(2);
+  expect(store.getState().reactions.isLoadingMyReactions).toBe(false);
+});
+
 test('the top reactions: the own one first, then the most given', () => {
   const totals = { a: 5, b: 0, c: 7, d: 2 };
   const ids = (own?: string) =>

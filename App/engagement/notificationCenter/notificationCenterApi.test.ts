@@ -1,5 +1,5 @@
 import { loginSuccess } from '../../session/sessionState';
-import { createSessionStore, flushReplies, loginReply } from '../../session/sessionTestSupport';
+import { createGate, createSessionStore, flushReplies, loginReply } from '../../session/sessionTestSupport';
 import { activityFeedClient } from '../activityFeed/activityFeedClient';
 import { notificationCenterApi } from './notificationCenterApi';
 import { unreadNotificationCountSelector } from './notificationCenterSelectors';
@@ -65,6 +65,18 @@ test.each([
     expect(get).toHaveBeenLastCalledWith({ limit: 100, mark_read: sent });
   },
 );
+
+test('a list from before a mark leaves the notification read', async () => {
+  const { countUnread, dispatch } = await start();
+  const gate = createGate();
+  get.mockImplementationOnce(() => gate.opened.then(() => ({ results: [group('a'), group('b')] })));
+  const reading = dispatch(endpoints.getGetStreamNotifications.initiate({ feed }, { forceRefetch: true }));
+  get.mockResolvedValue({ results: [{ ...group('a'), is_read: true }, group('b')] });
+  await dispatch(endpoints.markNotificationAsRead.initiate({ feed, id: 'a' }));
+  gate.open();
+  await reading;
+  expect(countUnread()).toBe(1);
+});
 
 test('a list belongs to one member: it is empty for the next until theirs has come', async () => {
   const { countUnread, dispatch } = await start();

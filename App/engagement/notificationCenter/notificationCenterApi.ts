@@ -2,6 +2,7 @@ import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
 import { addToast } from '../../design/toast/toastrState';
 import { t } from '../../localisation/i18n';
+import { createLocalChanges } from '../../network/localChanges';
 import { accountIdSelector } from '../../session/sessionSelectors';
 import type { AppDispatch } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
@@ -22,6 +23,9 @@ async function attempt<T>(run: () => Promise<T>): Promise<Result<T>> {
   }
 }
 
+/** Only what is read: nothing shows that a notification was seen. */
+const readMarks = createLocalChanges();
+
 /** The list shows every mark at once, and takes back those that the service refused. */
 export const notificationCenterApi = createApi({
   reducerPath: 'notificationCenterApi',
@@ -32,8 +36,12 @@ export const notificationCenterApi = createApi({
       queryFn: async ({ feed }, { getState }) => {
         const now = () => getState() as RootState;
         const owner = accountIdSelector(now());
-        const result = await attempt(() => loadFeed().readNotifications(now(), feed));
-        return accountIdSelector(now()) === owner ? result : { data: [] };
+        const isOwned = () => accountIdSelector(now()) === owner;
+        const result = await readMarks.ask(
+          () => attempt(() => loadFeed().readNotifications(now(), feed)),
+          isOwned,
+        );
+        return isOwned() ? result : { data: [] };
       },
       providesTags: ['Notification'],
     }),
@@ -41,8 +49,8 @@ export const notificationCenterApi = createApi({
       queryFn: async ({ feeds }, { dispatch, getState }) => {
         const undos = feeds.map((feed) => showMark('isRead', feed, dispatch, getState() as RootState));
         for (const [index, feed] of feeds.entries()) {
-          const result = await attempt(() =>
-            loadFeed().markNotifications(getState() as RootState, feed, { mark_read: true }),
+          const result = await readMarks.during(() =>
+            attempt(() => loadFeed().markNotifications(getState() as RootState, feed, { mark_read: true })),
           );
           if ('error' in result) {
             for (const undo of undos.slice(index)) undo();
@@ -107,8 +115,11 @@ async function markOne(
   { dispatch, getState }: BaseQueryApi,
 ): Promise<Result<null>> {
   const undo = showMark(mark, feed, dispatch, getState() as RootState, id);
-  const marks = mark === 'isRead' ? { mark_read: [id] } : { mark_seen: [id] };
-  const result = await attempt(() => loadFeed().markNotifications(getState() as RootState, feed, marks));
+  const tell = (marks: { mark_read: string[] } | { mark_seen: string[] }) =>
+    attempt(() => loadFeed().markNotifications(getState() as RootState, feed, marks));
+  const result = await (mark === 'isRead'
+    ? readMarks.during(() => tell({ mark_read: [id] }))
+    : tell({ mark_seen: [id] }));
   if (!('error' in result)) return { data: null };
   undo();
   return result;

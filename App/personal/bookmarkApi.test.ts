@@ -1,0 +1,53 @@
+import { t } from '../localisation/i18n';
+import { loginSuccess } from '../session/sessionState';
+import {
+  createGate,
+  createSessionStore,
+  fakeServices,
+  flushReplies,
+  loginReply,
+} from '../session/sessionTestSupport';
+import { bookmarkApi, toArticleBookmark } from './bookmarkApi';
+import { updateBookmark } from './bookmarkState';
+
+const { addBookmark, getSimpleBookmarkList, removeAllBookmark, removeBookmark } = bookmarkApi.endpoints;
+const bookmark = toArticleBookmark(1);
+
+function createStore() {
+  const store = createSessionStore();
+  store.dispatch(loginSuccess(loginReply(7)));
+  store.dispatch(updateBookmark([bookmark]));
+  return { ...store, ids: () => store.getState().bookmarkSlice.articles.map(({ id }) => id) };
+}
+
+it.each([
+  ['one', removeBookmark.initiate([bookmark])],
+  ['all', removeAllBookmark.initiate()],
+])('a list from before the removal of %s is asked for again', async (_name, remove) => {
+  const gate = createGate();
+  const replies = [gate.opened.then(() => ({ body: { items: [bookmark] } })), { body: { items: [] } }];
+  const { count } = fakeServices({ 'GET /membership/member/bookmark': () => replies.shift() ?? {} });
+  const store = createStore();
+  const listed = store.dispatch(getSimpleBookmarkList.initiate());
+  await store.dispatch(remove as ReturnType<typeof removeAllBookmark.initiate>);
+  gate.open();
+  await listed;
+  expect(store.ids()).toEqual([]);
+  expect(count('GET /membership/member/bookmark')).toBe(2);
+  await flushReplies();
+});
+
+it.each([
+  ['add', addBookmark.initiate([toArticleBookmark(2)])],
+  ['remove', removeBookmark.initiate([bookmark])],
+])('says that it could not %s a bookmark', async (_name, change) => {
+  const refusal = { status: 500 };
+  fakeServices({
+    'POST /membership/member/bookmark': refusal,
+    'DELETE /membership/member/bookmark/remove': refusal,
+  });
+  const store = createStore();
+  await store.dispatch(change as ReturnType<typeof addBookmark.initiate>);
+  expect(store.ids()).toEqual(['1']);
+  expect(store.getState().toastr.currentMessage.message.title).toBe(t('errorHappenRetry'));
+});
