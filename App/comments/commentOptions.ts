@@ -1,6 +1,6 @@
 import type { ActionSheetCallback, ActionSheetOptions } from '../design/widgets/actionSheetTypes';
 import { t } from '../localisation/i18n';
-import { type CommentRecord, SORT_BY_POPULARITY, SORT_BY_TIME } from './commentTypes';
+import { type CommentRecord, CommentSortType } from './commentTypes';
 
 export interface OptionEntry {
   key: string;
@@ -44,14 +44,24 @@ export const getEditOptions = (
   { key: 'cancel', title: t('commentKit.continueEdit'), callBack: continueCallBack, isOpenComment },
 ];
 
-const SORT_TYPES = [SORT_BY_POPULARITY, SORT_BY_TIME];
+const SORT_DETAILS: Record<CommentSortType, { titleKey: string; trackingId: string }> = {
+  [CommentSortType.SORT_BY_POPULARITY]: {
+    titleKey: 'commentSorting.sortByPopularity',
+    trackingId: 'trending',
+  },
+  [CommentSortType.SORT_BY_TIME]: { titleKey: 'commentSorting.sortByTime', trackingId: 'latest' },
+};
+export const getSortTitle = (sortType: CommentSortType) => t(SORT_DETAILS[sortType].titleKey);
+export const getSortTrackingId = (sortType: CommentSortType) => SORT_DETAILS[sortType].trackingId;
 
 export function showCommentSortingOption(
   showSheet: (options: ActionSheetOptions, callback: ActionSheetCallback) => void,
-  onSelect: (sortType: string) => void,
+  onSelect: (sortType: CommentSortType) => void,
 ): void {
-  const options = [t('commentSorting.sortByPopularity'), t('commentSorting.sortByTime'), t('cancel')];
-  showSheet({ options, cancelButtonIndex: 2, title: t('commentSorting.title') }, (index = -1) => {
-    if (SORT_TYPES[index]) onSelect(SORT_TYPES[index]);
+  const sortTypes = Object.values(CommentSortType);
+  const options = [...sortTypes.map(getSortTitle), t('cancel')];
+  const sheet = { options, cancelButtonIndex: sortTypes.length, title: t('commentSorting.title') };
+  showSheet(sheet, (index = -1) => {
+    if (sortTypes[index]) onSelect(sortTypes[index]);
   });
 }

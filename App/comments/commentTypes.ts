@@ -6,6 +6,9 @@ export const EMOTION_CATE_ID = 50;
 /** How the comment service orders a list. */
 export const SORT_BY_POPULARITY = '1';
 export const SORT_BY_TIME = '0';
+/** In the order they are offered. */
+export const CommentSortType = { SORT_BY_POPULARITY, SORT_BY_TIME } as const;
+export type CommentSortType = (typeof CommentSortType)[keyof typeof CommentSortType];
 
 /** The list of all comments, and the short one under an article. */
 export const CommentDisplayMode = { NORMAL: 'normal', PREVIEW: 'preview' } as const;

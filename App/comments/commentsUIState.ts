@@ -40,7 +40,8 @@ function entryOf(state: CommentsUIState, appType: string) {
 
 function merge(state: CommentsUIState, { appType, mainId }: CommentThread, change: EditorState) {
   const { editorState } = entryOf(state, appType);
-  editorState[mainId] = { ...editorState[mainId], ...change };
+  const merged = { ...editorState[mainId], ...change };
+  editorState[mainId] = { ...merged, isUnsent: merged.isUnsent && Boolean(merged.text) };
 }
 
 function endSending(state: CommentsUIState, { appType, mainId }: CommentThread) {
@@ -79,6 +80,7 @@ const commentsUISlice = createSlice({
     sendFailure: (state, { payload }: PayloadAction<CommentThread>) =>
       merge(state, payload, {
         sending: false,
+        isUnsent: true,
         keyboardAction: KeyboardAction.Dismiss,
         lastAction: EditorAction.SendFailure,
       }),

@@ -36,7 +36,11 @@ export interface CommentEditorProps {
   showActionSheet: ShowOptions;
   renderExtraBar?: () => ReactNode;
   onSendRequest: (text: string, replyComment?: CommentRecord | null) => void;
-  onSendStickerRequest: (sticker: Sticker, replyComment?: CommentRecord | null) => void;
+  onSendStickerRequest: (
+    sticker: Sticker,
+    stickerPack: StickerSet,
+    replyComment?: CommentRecord | null,
+  ) => void;
   onEditCommentRequest: (comment: CommentRecord, text: string) => void;
   onReportCommentRequest: (comment: CommentRecord, reportType: ReportType, text: string) => void;
   onLoginRequest: () => Promise<void>;
@@ -204,9 +208,9 @@ export function CommentEditor(props: CommentEditorProps) {
         <StickersKeyboard
           stickers={props.stickers}
           tracker={tracker}
-          onPressSticker={(sticker) => {
-            const editor = getEditor();
-            props.onSendStickerRequest(sticker, editor.mode === EditorMode.Reply ? editor.comment : null);
+          onPressSticker={(sticker, stickerPack) => {
+            const { comment, mode: sentAs } = getEditor();
+            props.onSendStickerRequest(sticker, stickerPack, sentAs === EditorMode.Reply ? comment : null);
           }}
         />
       )}

@@ -56,6 +56,8 @@ export interface EditorState {
   reportType?: ReportType;
   showEditSheet?: ShowEditSheetAction;
   sending?: boolean;
+  /** The text could not be sent: it stays until the reader has sent or emptied it. */
+  isUnsent?: boolean;
 }
 
 export const DEFAULT_EDITOR_STATE: Readonly<EditorState> = {

@@ -53,6 +53,18 @@ test.each<[string, EditorState, [EditorEvent, ...unknown[]], EditorState]>([
     { text: '一' },
   ],
   [
+    'text that could not be sent stays',
+    { isUnsent: true, mode: Comment, text: '一' },
+    ['closeWanted'],
+    { mode: Comment, text: '一' },
+  ],
+  [
+    'it becomes an answer when the panel opens for one',
+    { mode: Comment, text: '一' },
+    ['openedToWrite', comment],
+    { mode: Reply, comment, text: '一' },
+  ],
+  [
     'what failed meanwhile is there again',
     { mode: Comment, text: '一' },
     ['openedToWrite'],

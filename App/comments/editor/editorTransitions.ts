@@ -106,6 +106,7 @@ export const editorTransitions = {
     const lastAction = EditorAction.DismissKeyboard;
     if (state.sending) return { keyboardAction: Dismiss, lastAction };
     if (hasUnsavedEdit(state)) return { keyboardAction: Dismiss, showEditSheet: ClosePanel, lastAction };
+    if (state.isUnsent) return { keyboardAction: Dismiss, stickerMode: false, lastAction };
     return { ...EMPTY, keyboardAction: Dismiss, lastAction };
   },
 
@@ -139,6 +140,7 @@ export const editorTransitions = {
           mode: Edit,
           comment,
           text: comment.content,
+          isUnsent: false,
           stickerMode: false,
           showEditSheet: None,
           keyboardAction: Focus,

@@ -93,15 +93,16 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
   const holdLike = () =>
     props.onPressCommentReaction(!isBarOpen, comment, () => setIsBarOpen((isOpen) => !isOpen));
 
+  const pressReply = () => {
+    props.onPressReplyButton?.(comment);
+    setIsBarOpen(false);
+  };
+
   return (
     <View style={style.tools}>
       <Text {...tool}>{distanceFromNow(createdAt, t('commentKit.listingDateFormat'))}</Text>
       <Text {...tool}>・</Text>
-      <TouchableOpacity
-        accessibilityRole="button"
-        hitSlop={HIT_SLOP}
-        onPress={() => props.onPressReplyButton?.(comment)}
-      >
+      <TouchableOpacity accessibilityRole="button" hitSlop={HIT_SLOP} onPress={pressReply}>
         <Text {...tool} {...testProps(`comment-reply-${testPropsId}`)}>
           {t('commentKit.reply')}
         </Text>

@@ -13,10 +13,10 @@ import { pushAction } from '../../shell/navigation/navigation';
 import type { RouteParams } from '../../shell/navigation/routeParams';
 import { useAppDispatch, useAppStore } from '../../shell/store/hooks';
 import { ZELO_COMMENT } from '../commentIdentity';
-import { showCommentSortingOption } from '../commentOptions';
+import { getSortTrackingId, showCommentSortingOption } from '../commentOptions';
 import { editorStateSelector, tellEditor } from '../commentsUIState';
 import { getCommentTracker } from '../commentTracker';
-import { SORT_BY_POPULARITY } from '../commentTypes';
+import { CommentSortType } from '../commentTypes';
 import { hasUnsavedEdit } from '../editor/editorState';
 import { loginForComments, waitForCommenter } from '../loginForComments';
 import { CommentScreen, type CommentScreenHandle } from '../screen/CommentScreen';
@@ -44,7 +44,7 @@ export function CommentContainer() {
   const { showThemedActionSheetWithOptions } = useThemedActionSheet();
   const headerHeight = useHeaderHeight();
   const screen = useRef<CommentScreenHandle>(null);
-  const [sortBy, setSortBy] = useState<string>(SORT_BY_POPULARITY);
+  const [sortBy, setSortBy] = useState<CommentSortType>(CommentSortType.SORT_BY_POPULARITY);
 
   const trackClick = useCallback(
     (click: object) =>
@@ -72,10 +72,7 @@ export function CommentContainer() {
   const chooseSorting = () =>
     showCommentSortingOption(showThemedActionSheetWithOptions, (sortType) => {
       setSortBy(sortType);
-      trackClick({
-        button: 'sorting',
-        button_id: sortType === SORT_BY_POPULARITY ? 'trending' : 'latest',
-      });
+      trackClick({ button: 'sorting', button_id: getSortTrackingId(sortType) });
     });
 
   const pressClose = useEffectEvent(wantToClose);

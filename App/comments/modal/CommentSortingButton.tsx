@@ -1,11 +1,11 @@
 import { Image, StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Images } from '../../Images/images';
-import { t } from '../../localisation/i18n';
-import { SORT_BY_POPULARITY } from '../commentTypes';
+import { getSortTitle } from '../commentOptions';
+import type { CommentSortType } from '../commentTypes';
 
 interface CommentSortingButtonProps {
-  sortBy: string;
+  sortBy: CommentSortType;
   onPressSortType: () => void;
 }
 
@@ -15,7 +15,7 @@ export function CommentSortingButton({ sortBy, onPressSortType }: CommentSorting
     <TouchableOpacity accessibilityRole="button" hitSlop={12} style={style.button} onPress={onPressSortType}>
       <Image source={Images.icoCommentSorting} style={style.icon} />
       <Text allowFontScaling={false} style={style.label}>
-        {t(sortBy === SORT_BY_POPULARITY ? 'commentSorting.sortByPopularity' : 'commentSorting.sortByTime')}
+        {getSortTitle(sortBy)}
       </Text>
     </TouchableOpacity>
   );

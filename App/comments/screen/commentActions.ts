@@ -25,6 +25,7 @@ import {
   type ReportType,
   type SelectedComment,
   type Sticker,
+  type StickerSet,
 } from '../commentTypes';
 import { hasUnsavedEdit } from '../editor/editorState';
 import { type AddedComment, commentApi } from '../service/commentApi';
@@ -215,7 +216,11 @@ export function createCommentActions(store: AppStore, getHost: () => CommentScre
 
     onSendRequest: (commentContent: string, replyComment?: CommentRecord | null) =>
       addComment({ commentContent }, replyComment),
-    onSendStickerRequest({ imageEndPoint }: Sticker, replyComment?: CommentRecord | null) {
+    onSendStickerRequest(
+      { imageEndPoint }: Sticker,
+      _stickerPack: StickerSet,
+      replyComment?: CommentRecord | null,
+    ) {
       if (imageEndPoint) addComment({ commentAttachment: imageEndPoint }, replyComment);
     },
     onEditCommentRequest(comment: CommentRecord, textContent: string) {

@@ -17,7 +17,8 @@ import type { WireComment } from './commentWire';
 const appType = 'zelo';
 const thread = { appType, mainId: '9' };
 const form = { commentTitle: '題', commentUrl: '/a/9', formCategoryId: '5' };
-const { addComment, addCommentReaction, deleteComment, getComments, getReplies } = commentApi.endpoints;
+const { addComment, addCommentReaction, deleteComment, editComment, getComments, getReplies } =
+  commentApi.endpoints;
 
 let answers: (() => Promise<Response> | Response)[];
 const fetchMock = jest.fn(async (_request: Request) => {
@@ -114,6 +115,7 @@ it.each([
   store.dispatch(tellEditor(thread, 'textHandedUp', '一字不漏') as never);
   answers = [reply];
   await store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '一字不漏' }));
+  store.dispatch(tellEditor(thread, 'closeWanted') as never);
   expect(store.editor()).toMatchObject({ text: '一字不漏', mode: 'comment', sending: false });
   expect(store.toast()).toBe(message);
 });
@@ -133,6 +135,10 @@ it('brings back the former reaction when a change fails, and lets nothing older 
   const failing = react(2);
   expect(own()).toBe(2);
   await failing;
+  expect(own()).toBe(1);
+
+  answers = [answer({}, 500), answer({}, 500)];
+  await Promise.all([react(2), react(3)]);
   expect(own()).toBe(1);
 
   answers = [answer({}, 500), answer({})];
@@ -156,6 +162,73 @@ it('shows the order that was asked for last, whichever answer comes last', async
   letGo();
   await first;
   expect(store.list().map(({ id }) => id)).toEqual([2]);
+});
+
+it.each<[string, (store: Store) => Promise<unknown>, object, WireComment[], WireComment[]]>([
+  [
+    'a new comment, although it belongs on a later page',
+    (store) => store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '新' })),
+    { comment: { id: 9, commentContent: '新' } },
+    [{ id: 1, commentContent: '一' }],
+    [
+      { id: 9, commentContent: '新' },
+      { id: 1, commentContent: '一' },
+    ],
+  ],
+  [
+    'an edited text',
+    (store) =>
+      store.dispatch(
+        editComment.initiate({ ...thread, ...form, comment: store.list()[0], textContent: '改過' }),
+      ),
+    {},
+    [{ id: 1, commentContent: '改過' }],
+    [{ id: 1, commentContent: '改過' }],
+  ],
+  [
+    'a deletion',
+    (store) => store.dispatch(deleteComment.initiate({ ...thread, comment: store.list()[0] })),
+    {},
+    [],
+    [],
+  ],
+])('a list from before it leaves %s', async (_name, change, changed, current, expected) => {
+  const store = createStore();
+  const old = pageOf({ id: 1, commentContent: '一' });
+  answers = [answer(old)];
+  await load(store, '1');
+  let letGo = () => {};
+  const late = new Promise<Response>((resolve) => {
+    letGo = () => resolve(json(old));
+  });
+  answers = [() => late, answer(changed), answer(pageOf(...current))];
+  const loading = load(store, '1');
+  await change(store);
+  letGo();
+  await loading;
+  expect(store.list().map(({ content, id }) => ({ id, commentContent: content }))).toEqual(expected);
+});
+
+it('asks for more answers again after a failure', async () => {
+  const store = createStore();
+  const child = { id: 11, commentParentId: 1, commentContent: '覆' };
+  answers = [answer(pageOf({ id: 1, commentContent: '一', children: [child], childrenCount: 2 }))];
+  await load(store, '1');
+  const loadReplies = () =>
+    store.dispatch(getReplies.initiate({ appType, commentId: 1, formCategoryId: '5', loadMoreKey: '11' }));
+  await loadReplies();
+  expect(store.list()[0].replyInfo).toMatchObject({ isEndOfComments: false, isFetchingComments: false });
+  answers = [answer({ commentList: [{ ...child, id: 12 }] })];
+  await loadReplies();
+  expect(store.list()[0].replies?.map(({ id }) => id)).toEqual([11, 12]);
+});
+
+it('sends what can be sent of half an emoji', async () => {
+  const store = createStore();
+  answers = [answer({ comment: { id: 9, commentContent: '好' } })];
+  await store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '好\ud83d' }));
+  const sent = new URLSearchParams(await fetchMock.mock.calls[0][0].text());
+  expect([sent.get('content'), store.editor().sending]).toEqual(['好', false]);
 });
 
 it('reads a list with holes', async () => {

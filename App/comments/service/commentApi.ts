@@ -1,6 +1,7 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { createApi, type FetchBaseQueryError, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
+import difference from 'lodash/difference';
 import { addToast } from '../../design/toast/toastrState';
 import { t } from '../../localisation/i18n';
 import { TokenActions } from '../../session/tokens/tokensState';
@@ -53,7 +54,7 @@ import {
   encodeCommentPostData,
   type WireComment,
 } from './commentWire';
-import { beginListRequest, noteReaction } from './threadRequests';
+import { beginListRequest, beginReactionChange, writtenChanges } from './threadRequests';
 
 export const API_SUCCESS_CODE = 'P0000';
 
@@ -161,9 +162,20 @@ function getReplyTarget(target?: CommentRecord | null) {
   return { parent_id: target.parentId, reply_id: String(target.id), to_user_id: target.authorUserId };
 }
 
+/** The editor is locked while its text is sent, and let go with the text if that fails, for whatever reason. */
+async function send(api: Api, { appType, mainId }: CommentThread, attempt: () => Promise<Outcome>) {
+  api.dispatch(sendBegin({ appType, mainId }));
+  const outcome = await attempt().catch((error) => commentApiResponseHandling({ error }));
+  if (!outcome.isSuccess) {
+    api.dispatch(sendFailure({ appType, mainId }));
+    showFailure(api, outcome.errorMsg);
+  }
+  return outcome;
+}
+
 /**
- * Shows a changed reaction at once. If the service refuses, the comment gets back what it showed before, unless
- * the reader has changed it again meanwhile.
+ * Shows a changed reaction at once, and what the service holds as soon as it has answered every change of it:
+ * the reader may have pressed again before a refusal came.
  */
 async function changeReaction(
   api: Api,
@@ -174,9 +186,8 @@ async function changeReaction(
 ) {
   const getShown = () =>
     commentMapSelector(appType)(stateOf(api))?.[commentId]?.socialReactions.userReaction ?? null;
-  const former = getShown();
+  const endChange = beginReactionChange(commentId, getShown());
   api.dispatch(change);
-  noteReaction(commentId);
   const changed = getShown();
   const state = stateOf(api);
   const { outcome } = await command(api, request, appType, {
@@ -185,16 +196,15 @@ async function changeReaction(
     user_id: userTokenSelector(appType)(state),
     ...fields,
   });
-  noteReaction(commentId);
-  if (outcome.isSuccess) return DONE;
-  if (getShown() === changed) {
+  const answered = endChange(outcome.isSuccess, changed);
+  if (answered && answered.held !== getShown()) {
     api.dispatch(
-      former === null
+      answered.held === null
         ? revokeCommentReactionRequest({ appType, commentId })
-        : addCommentReactionRequest({ appType, commentId, reactionId: former }),
+        : addCommentReactionRequest({ appType, commentId, reactionId: answered.held }),
     );
   }
-  showFailure(api, outcome.errorMsg);
+  if (!outcome.isSuccess) showFailure(api, outcome.errorMsg);
   return DONE;
 }
 
@@ -218,6 +228,8 @@ export const commentApi = createApi({
         }
 
         const { isLatest, keepReactions } = beginListRequest(`${appType}/${displayMode}/${mainId}`);
+        const getListed = () => stateOf(api).comments[appType]?.commentInfos[mainId]?.commentIds ?? [];
+        const listedBefore = getListed();
         const query = encodeCommentPostData({
           app_id: appIdSelector(appType)(state),
           do: 'get_article_comment_info',
@@ -228,10 +240,12 @@ export const commentApi = createApi({
           sum: isPreview ? PREVIEW_PAGE_SIZE : NORMAL_PAGE_SIZE,
           user_id: userTokenSelector(appType)(state),
         });
-        const result = await request({
-          url: `${apiDomainSelector(appType)(state)}/comments?${query}`,
-          headers: { ...HEADERS, Authorization: `Bearer ${accessToken}` },
-        });
+        const ask = () =>
+          request({
+            url: `${apiDomainSelector(appType)(state)}/comments?${query}`,
+            headers: { ...HEADERS, Authorization: `Bearer ${accessToken}` },
+          });
+        const result = await writtenChanges.ask(ask, isLatest);
         if (!isLatest()) return DONE;
         const outcome = commentApiResponseHandling(result);
         if (!outcome.isSuccess) {
@@ -241,10 +255,16 @@ export const commentApi = createApi({
         }
         const { commentInfo, comments, replyInfos } = decodeCommentPage(result.data ?? {});
         const previewCommentIds = isPreview ? { previewCommentIds: commentInfo.commentIds } : undefined;
+        // What was written meanwhile stays in view, although its place may be on a later page.
+        const written = difference(getListed(), listedBefore);
         api.dispatch(
           getCommentSuccess({
             appType,
-            commentInfo: { ...commentInfo, ...previewCommentIds },
+            commentInfo: {
+              ...commentInfo,
+              ...previewCommentIds,
+              commentIds: [...written, ...commentInfo.commentIds],
+            },
             comments: keepReactions(comments, commentMapSelector(appType)(stateOf(api))),
             displayMode,
             isReload,
@@ -262,18 +282,20 @@ export const commentApi = createApi({
         api.dispatch(getReplyRequest({ appType, commentId }));
         const state = stateOf(api);
         const getThread = () => stateOf(api).comments[appType]?.replyInfos[commentId];
-        const { outcome, reply } = await command(api, request, appType, {
-          app_id: appIdSelector(appType)(state),
-          do: 'get_article_son_comment_info',
-          form_category_id: formCategoryId,
-          loadMoreKey,
-          main_id: commentId,
-          sum: pageSize,
-          user_id: userTokenSelector(appType)(state),
-        });
-        // A reload has begun the thread anew: this page would leave a gap.
-        const isOutdated = getThread()?.loadMoreKey !== loadMoreKey;
-        if (outcome.isSuccess && !isOutdated) {
+        const ask = () =>
+          command(api, request, appType, {
+            app_id: appIdSelector(appType)(state),
+            do: 'get_article_son_comment_info',
+            form_category_id: formCategoryId,
+            loadMoreKey,
+            main_id: commentId,
+            sum: pageSize,
+            user_id: userTokenSelector(appType)(state),
+          });
+        // After a reload has begun the thread anew this page would leave a gap.
+        const isNextPage = () => getThread()?.loadMoreKey === loadMoreKey;
+        const { outcome, reply } = await writtenChanges.ask(ask, isNextPage);
+        if (outcome.isSuccess && isNextPage()) {
           api.dispatch(getReplySuccess({ appType, commentId, ...decodeReplyPage(reply) }));
         } else {
           api.dispatch(getReplyFailure({ appType, commentId }));
@@ -286,62 +308,63 @@ export const commentApi = createApi({
       queryFn: async (added, api, _options, request) => {
         const { appType, commentUrl, mainId, replyComment, successCallback } = added;
         const state = stateOf(api);
-        api.dispatch(sendBegin({ appType, mainId }));
         if (!accessTokenSelector(appType)(state)) {
+          api.dispatch(sendBegin({ appType, mainId }));
           api.dispatch(sendFailure({ appType, mainId }));
           return DONE;
         }
-        const { outcome, reply } = await command(api, request, appType, {
-          app_id: appIdSelector(appType)(state),
-          comment_article_id: mainId,
-          comment_attachment: added.commentAttachment,
-          comment_title: added.commentTitle,
-          comment_url: commentUrl,
-          content: added.commentContent,
-          device: 'mobile',
-          do: 'insert_comment_info',
-          form_category_id: added.formCategoryId,
-          ...getReplyTarget(replyComment),
-          user_id: userTokenSelector(appType)(state),
+        let comment: CommentRecord | undefined;
+        await send(api, added, async () => {
+          const { outcome, reply } = await command(api, request, appType, {
+            app_id: appIdSelector(appType)(state),
+            comment_article_id: mainId,
+            comment_attachment: added.commentAttachment,
+            comment_title: added.commentTitle,
+            comment_url: commentUrl,
+            content: added.commentContent,
+            device: 'mobile',
+            do: 'insert_comment_info',
+            form_category_id: added.formCategoryId,
+            ...getReplyTarget(replyComment),
+            user_id: userTokenSelector(appType)(state),
+          });
+          if (!outcome.isSuccess) return outcome;
+          const wire = (reply as { comment?: WireComment | null }).comment;
+          if (!wire?.id) return commentApiResponseHandling({ error: 'no comment' });
+          comment = decodeComment(wire);
+          writtenChanges.note();
+          api.dispatch((replyComment ? addReplySuccess : addCommentSuccess)({ appType, comment, mainId }));
+          return outcome;
         });
-        const wire = (reply as { comment?: WireComment | null }).comment;
-        if (!outcome.isSuccess || !wire?.id) {
-          const { errorMsg } = outcome.isSuccess
-            ? { errorMsg: `${t('commentKit.errorRetry')} (${API_SUCCESS_CODE})` }
-            : outcome;
-          showFailure(api, errorMsg);
-          api.dispatch(sendFailure({ appType, mainId }));
-          return DONE;
+        if (comment) {
+          successCallback?.({
+            commentUrl,
+            isStickerComment: Boolean(comment.attachmentUrl),
+            newAddComment: comment,
+            replyComment,
+          });
         }
-        const comment = decodeComment(wire);
-        api.dispatch((replyComment ? addReplySuccess : addCommentSuccess)({ appType, comment, mainId }));
-        successCallback?.({
-          commentUrl,
-          isStickerComment: Boolean(comment.attachmentUrl),
-          newAddComment: comment,
-          replyComment,
-        });
         return DONE;
       },
     }),
     editComment: build.mutation<null, EditComment>({
       queryFn: async (edit, api, _options, request) => {
-        const { appType, comment, commentUrl, formCategoryId, mainId, textContent } = edit;
-        api.dispatch(sendBegin({ appType, mainId }));
-        const { outcome } = await command(api, request, appType, {
-          comment_url: commentUrl,
-          content: textContent,
-          do: 'edit_comment_info',
-          form_category_id: formCategoryId,
-          id: comment.id,
-          user_id: userTokenSelector(appType)(stateOf(api)),
+        const { appType, comment, commentUrl, formCategoryId, textContent } = edit;
+        await send(api, edit, async () => {
+          const { outcome } = await command(api, request, appType, {
+            comment_url: commentUrl,
+            content: textContent,
+            do: 'edit_comment_info',
+            form_category_id: formCategoryId,
+            id: comment.id,
+            user_id: userTokenSelector(appType)(stateOf(api)),
+          });
+          if (outcome.isSuccess) {
+            writtenChanges.note();
+            api.dispatch(editCommentSuccess(edit));
+          }
+          return outcome;
         });
-        if (outcome.isSuccess) {
-          api.dispatch(editCommentSuccess(edit));
-        } else {
-          api.dispatch(sendFailure({ appType, mainId }));
-          showFailure(api, outcome.errorMsg);
-        }
         return DONE;
       },
     }),
@@ -354,6 +377,7 @@ export const commentApi = createApi({
           id: comment.id,
         });
         if (outcome.isSuccess) {
+          writtenChanges.note();
           api.dispatch(deleteCommentSuccess(deleted));
           showSuccess(api, 'commentKit.deleteCommentSuccess');
         } else {
@@ -364,22 +388,22 @@ export const commentApi = createApi({
     }),
     reportComment: build.mutation<null, ReportComment>({
       queryFn: async (report, api, _options, request) => {
-        const { appType, comment, mainId, reportContent, reportType } = report;
-        api.dispatch(sendBegin({ appType, mainId }));
-        const { outcome } = await command(api, request, appType, {
-          comment_id: comment.id,
-          do: 'report_comment_info',
-          report_content: reportContent || reportType.title,
-          report_from_uid: userTokenSelector(appType)(stateOf(api)),
-          report_idtype: reportType.id,
+        const { appType, comment, reportContent, reportType } = report;
+        const { isSuccess } = await send(api, report, async () => {
+          const { outcome } = await command(api, request, appType, {
+            comment_id: comment.id,
+            do: 'report_comment_info',
+            report_content: reportContent || reportType.title,
+            report_from_uid: userTokenSelector(appType)(stateOf(api)),
+            report_idtype: reportType.id,
+          });
+          if (outcome.isSuccess) {
+            writtenChanges.note();
+            api.dispatch(reportCommentSuccess(report));
+          }
+          return outcome;
         });
-        if (outcome.isSuccess) {
-          api.dispatch(reportCommentSuccess(report));
-          showSuccess(api, 'commentKit.reportSuccess');
-        } else {
-          api.dispatch(sendFailure({ appType, mainId }));
-          showFailure(api, outcome.errorMsg);
-        }
+        if (isSuccess) showSuccess(api, 'commentKit.reportSuccess');
         return DONE;
       },
     }),

@@ -177,9 +177,12 @@ export const decodeReportTypes = (reply: object): ReportType[] =>
 
 type Field = string | number | null | undefined;
 
+/** What is left of an emoji cut in half: it can't be encoded. */
+const HALF_CHARACTER = /[\uD800-\uDFFF]/gu;
+
 /** Fields without a value are left out. */
 export const encodeCommentPostData = (fields: Record<string, Field>): string =>
   Object.entries(fields)
     .filter(([, value]) => isPresent(value))
-    .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
+    .map(([name, value]) => `${name}=${encodeURIComponent(String(value).replace(HALF_CHARACTER, ''))}`)
     .join('&');

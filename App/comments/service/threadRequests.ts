@@ -1,16 +1,47 @@
+import { createLocalChanges } from '../../network/localChanges';
 import type { CommentId, CommentRecord } from '../commentTypes';
+
+/** What readers write, edit, delete and hide. Reactions are followed comment by comment, see below. */
+export const writtenChanges = createLocalChanges();
 
 /** Counts what is asked for and what the reader changes: replies may come in any order. */
 let clock = 0;
 /** When each list was asked for last. */
 const listRequests = new Map<string, number>();
-/** When the reader's reaction to each comment changed last. */
-const reactionChanges = new Map<string, number>();
 
-/** To be told when a reaction changes, and again when the service knows it. */
-export function noteReaction(commentId: CommentId): void {
+type Reaction = number | null;
+interface ReactionChanges {
+  /** What the service holds, and since which change. */
+  held: Reaction;
+  heldSince: number;
+  underWay: number;
+  changedAt: number;
+}
+const reactionChanges = new Map<string, ReactionChanges>();
+
+/** To be told before the shown reaction changes. The function given back takes the service's answer. */
+export function beginReactionChange(commentId: CommentId, shown: Reaction) {
   clock += 1;
-  reactionChanges.set(String(commentId), clock);
+  const begun = clock;
+  const id = String(commentId);
+  const former = reactionChanges.get(id);
+  const changes =
+    former && former.underWay > 0 ? former : { held: shown, heldSince: 0, underWay: 0, changedAt: begun };
+  changes.underWay += 1;
+  changes.changedAt = begun;
+  reactionChanges.set(id, changes);
+
+  /** Gives what the service holds, once it has answered every change; the reader sees his latest one until then. */
+  return (isAccepted: boolean, changed: Reaction): { held: Reaction } | undefined => {
+    clock += 1;
+    changes.changedAt = clock;
+    changes.underWay -= 1;
+    if (isAccepted && begun > changes.heldSince) {
+      changes.held = changed;
+      changes.heldSince = begun;
+    }
+    return changes.underWay === 0 ? { held: changes.held } : undefined;
+  };
 }
 
 type Records = Record<string, CommentRecord>;
@@ -20,6 +51,10 @@ export function beginListRequest(list: string) {
   clock += 1;
   const begun = clock;
   listRequests.set(list, begun);
+  const isReactionNewer = (id: string) => {
+    const changes = reactionChanges.get(id);
+    return changes !== undefined && (changes.underWay > 0 || changes.changedAt > begun);
+  };
   return {
     /** Whether the list hasn't been asked for again meanwhile. */
     isLatest: () => listRequests.get(list) === begun,
@@ -27,8 +62,8 @@ export function beginListRequest(list: string) {
     keepReactions: (comments: Records, known: Records = {}): Records =>
       Object.fromEntries(
         Object.entries(comments).map(([id, comment]) => {
-          const isNewer = (reactionChanges.get(id) ?? 0) > begun && known[id];
-          return [id, isNewer ? { ...comment, socialReactions: known[id].socialReactions } : comment];
+          const kept = isReactionNewer(id) ? known[id] : undefined;
+          return [id, kept ? { ...comment, socialReactions: kept.socialReactions } : comment];
         }),
       ),
   };
