@@ -3,6 +3,7 @@ import { call } from 'redux-saga/effects';
 import type { FeedArticle } from '../article/renderObjects/articleRenderObject';
 import { getBuildConfig } from '../Config/buildConfig';
 import { getDeviceId } from '../Config/deviceIdentity';
+import { homeMenuReply } from '../home/homeMenu/menuReply';
 import { newsfeedApiPaths } from '../network/apiPaths';
 import { apiGenerator, wrapOperations } from '../network/callWrappers';
 import type { ApiResult, HttpClient } from '../network/httpClient';
@@ -10,6 +11,7 @@ import { mergeCommonParamsForNewApi } from '../network/httpConventions';
 import { userJwtSelector } from '../session/sessionSelectors';
 import type { ListOffset } from './commonListActions';
 import { createFeedGetter, type FeedReply, feedCallWrappers } from './feedClient';
+import { feedReply, tagReply } from './feedReplies';
 import { type ListId, ListType } from './listTypes';
 
 const MENU_NAME = 'app_1_10_0';
@@ -29,7 +31,7 @@ function create(baseURL = getBuildConfig('NEWSFEED_API_BASE_URL') ?? '') {
     authTokenSelector: userJwtSelector,
     baseURL: getBuildConfig('ZELO_SITE_GATEWAY_API_BASE_URL') ?? '',
   })((gateway: HttpClient, path: string, params: object) =>
-    gateway.get<FeedReply>(path, mergeCommonParamsForNewApi(params)),
+    gateway.get<FeedReply>(path, mergeCommonParamsForNewApi(params), { reply: feedReply }),
   );
 
   function* getCategoryArticles(
@@ -57,7 +59,11 @@ function create(baseURL = getBuildConfig('NEWSFEED_API_BASE_URL') ?? '') {
   }
 
   const getMenu = (menuId: ListId, referral = '') =>
-    get<unknown>(`${paths.menuBar}/${encodeURIComponent(menuId)}`, { referral, name: MENU_NAME });
+    get<unknown>(
+      `${paths.menuBar}/${encodeURIComponent(menuId)}`,
+      { referral, name: MENU_NAME },
+      homeMenuReply,
+    );
 
   return wrapOperations(
     {
@@ -70,12 +76,18 @@ function create(baseURL = getBuildConfig('NEWSFEED_API_BASE_URL') ?? '') {
         get<FeedReply>(paths.tagArticles + encodeURIComponent(tagId), { offset }),
       getZoneArticles: (zoneId: ListId, offset: ListOffset) =>
         get<FeedReply>(paths.zoneArticles + encodeURIComponent(zoneId), { offset }),
-      getTagInfo: (tagId: ListId) => get<TagReply>(paths.tagInfo + encodeURIComponent(tagId)),
+      getTagInfo: (tagId: ListId) =>
+        get<TagReply>(paths.tagInfo + encodeURIComponent(tagId), undefined, tagReply),
       getIssue: (issueId: ListId, retrieveDetail = true) =>
-        get<unknown>(`${paths.issueDetail}/${encodeURIComponent(issueId)}`, {
-          retrieveDetail: retrieveDetail ? 1 : 0,
-        }),
-      getArticle: (articleId: ListId) => get<FeedArticle>(paths.articles + encodeURIComponent(articleId)),
+        get<unknown>(
+          `${paths.issueDetail}/${encodeURIComponent(issueId)}`,
+          {
+            retrieveDetail: retrieveDetail ? 1 : 0,
+          },
+          'any',
+        ),
+      getArticle: (articleId: ListId) =>
+        get<FeedArticle>(paths.articles + encodeURIComponent(articleId), undefined, 'any'),
       getRelatedArticles: (articleId: ListId) =>
         get<Pick<FeedReply, 'items'>>(
           paths.articles + encodeURIComponent(articleId) + paths.relatedArticles,
@@ -84,7 +96,7 @@ function create(baseURL = getBuildConfig('NEWSFEED_API_BASE_URL') ?? '') {
       getMenu,
       getHomeMenu: (referral?: string) => getMenu(getBuildConfig('MENU_ID_V2') ?? '', referral),
       getSearchResult: (query: string, sort?: string, offset: ListOffset = 1) =>
-        get<unknown>(paths.search, { query, sort, offset }),
+        get<unknown>(paths.search, { query, sort, offset }, 'any'),
     },
     ...feedCallWrappers(),
   );

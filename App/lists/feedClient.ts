@@ -3,7 +3,9 @@ import type { MenuEntry } from '../home/homeMenu/menuMapping';
 import { callApiWhenNetworkAvailable, callApiWithRetry } from '../network/callWrappers';
 import { type ApiResult, createHttpClient, DEFAULT_TIMEOUT_MS } from '../network/httpClient';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
+import type { Shape } from '../utilities/keepShape';
 import type { ListOffset } from './commonListActions';
+import { feedReply } from './feedReplies';
 import type { FeedChannel } from './listAddressing';
 
 /** One page of a feed. */
@@ -30,11 +32,15 @@ export function createFeedGetter(baseURL: string) {
     timeout: DEFAULT_TIMEOUT_MS,
   });
   // Gives the client's own promise: it ends the request when its routine is cancelled.
-  return function get<T = FeedReply>(path: string, params?: object): Promise<ApiResult<T>> {
+  return function get<T = FeedReply>(
+    path: string,
+    params?: object,
+    reply: Shape = feedReply,
+  ): Promise<ApiResult<T>> {
     if (DOT_SEGMENT.test(path)) {
       const config = { method: 'GET', url: path, headers: {} } as const;
       return Promise.resolve({ ok: false, problem: 'CLIENT_ERROR', config });
     }
-    return client.get<T>(path, mergeCommonParamsForNewApi(params));
+    return client.get<T>(path, mergeCommonParamsForNewApi(params), { reply });
   };
 }

@@ -91,7 +91,7 @@ it('drops the reply of a list that another took over from, and lets it ask again
 });
 
 it('lets no id change the path of a request', async () => {
-  const { store, requests, settle, listOf, stop } = startLists(() => ({}));
+  const { store, requests, settle, listOf, stop } = startLists(() => ({ body: { items: [] } }));
   store.dispatch(Actions.tagListRequest(null, '../hot?x=1'));
   await settle();
   store.dispatch(Actions.tagListRequest(null, '..'));

@@ -49,9 +49,6 @@ export function* handleArticleListResultV2(
   yield call(updateReactionTotals, rows);
 }
 
-/** A login page of a public network answers every request with success and a text. */
-const isFeedReply = ({ ok, data }: FeedResult) => ok && typeof (data ?? {}) === 'object';
-
 /** Every request ends in a stored page or a stored failure, so that no list waits for good. */
 function* loadPage(
   listParams: ListParams,
@@ -61,7 +58,7 @@ function* loadPage(
 ): SagaIterator<void> {
   try {
     const result: FeedResult = yield call(request);
-    if (isFeedReply(result)) {
+    if (result.ok) {
       yield call(handleArticleListResultV2, listParams, result.data, offset, isChannelDetail);
     } else {
       yield put(
@@ -140,7 +137,7 @@ export function* getOttVideo(
   try {
     const result: FeedResult = yield call(client.getOttVideo, offset);
     const { status, problem, data } = result;
-    if (isFeedReply(result)) {
+    if (result.ok) {
       const rows = handleFeedItems(data?.items);
       yield call(updateReactionTotals, rows);
       yield put(CommonListActions.categoryListSuccess(OTT_LIST, rows, data?.nextOffset ?? null, offset));

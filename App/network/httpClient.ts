@@ -1,4 +1,5 @@
 import { CANCEL } from 'redux-saga';
+import { keepShape, type Shape } from '../utilities/keepShape';
 
 export const DEFAULT_TIMEOUT_MS = 10000;
 
@@ -25,6 +26,8 @@ export interface ApiRequestConfig {
   data?: unknown;
   signal?: AbortSignal;
   timeout?: number;
+  /** What a reply has to be: see `keepShape`. One that is wrong as a whole is a failed request. */
+  reply?: Shape;
 }
 
 /** The request as it was sent. */
@@ -104,6 +107,7 @@ async function send<T>(
   config: SentRequest,
   timeoutMs: number,
   aborter: AbortController,
+  shape: Shape = 'any',
 ): Promise<ApiResult<T>> {
   let isTimedOut = false;
   const timer = setTimeout(() => {
@@ -120,9 +124,13 @@ async function send<T>(
       signal: aborter.signal,
     });
     status = reply.status;
-    const data = parseBody(await reply.text()) as T;
+    const body = parseBody(await reply.text()) as T;
     const problem = problemOfStatus(status);
-    return { ok: problem === null, status, problem, data, config };
+    if (problem || shape === 'any') return { ok: !problem, status, problem, data: body, config };
+    const data = keepShape(body, shape);
+    return data === undefined
+      ? { ok: false, status, problem: 'UNKNOWN_ERROR', data: body, config }
+      : { ok: true, status, problem, data, config };
   } catch (error) {
     const aborted = isTimedOut ? 'TIMEOUT_ERROR' : 'CANCEL_ERROR';
     const problem = aborter.signal.aborted ? aborted : problemOfError(error);
@@ -155,8 +163,9 @@ export function createHttpClient(options: HttpClientOptions): HttpClient {
       abort();
     }
     config.signal?.addEventListener('abort', abort);
-    const result = send<T>(sent, config.timeout ?? options.timeout ?? DEFAULT_TIMEOUT_MS, aborter).finally(
-      () => config.signal?.removeEventListener('abort', abort),
+    const timeout = config.timeout ?? options.timeout ?? DEFAULT_TIMEOUT_MS;
+    const result = send<T>(sent, timeout, aborter, config.reply).finally(() =>
+      config.signal?.removeEventListener('abort', abort),
     );
     return Object.assign(result, { [CANCEL]: abort });
   }

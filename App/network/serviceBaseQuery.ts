@@ -1,8 +1,9 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
-import { type FetchArgs, fetchBaseQuery, retry } from '@reduxjs/toolkit/query/react';
+import { fetchBaseQuery, retry } from '@reduxjs/toolkit/query/react';
 import { type BuildConfigKey, getBuildConfig } from '../Config/buildConfig';
 import type { RootState } from '../shell/store/rootState';
 import { needBypassErrorCode } from './httpConventions';
+import { type ShapedRequest, withReplyShape } from './shapedReply';
 
 const FIRST_RETRY_PAUSE_MS = 100;
 const REQUEST_TIMEOUT_MS = 30_000;
@@ -32,20 +33,24 @@ export function createServiceBaseQuery({
   getHeaders = () => ({}),
   hasBypassCodes = false,
 }: ServiceBaseQueryOptions) {
-  const send = async (args: string | FetchArgs, api: BaseQueryApi, extraOptions: RetryOptions) => {
-    const request = fetchBaseQuery({
-      baseUrl: getBuildConfig(baseUrlKey),
-      timeout: REQUEST_TIMEOUT_MS,
-      prepareHeaders: (headers, { getState }) => {
-        for (const [name, value] of Object.entries(getHeaders(getState() as RootState))) {
-          headers.set(name, value);
-        }
-      },
-    });
+  const send = async (args: string | ShapedRequest, api: BaseQueryApi, extraOptions: RetryOptions) => {
+    const request = withReplyShape(
+      fetchBaseQuery({
+        baseUrl: getBuildConfig(baseUrlKey),
+        timeout: REQUEST_TIMEOUT_MS,
+        prepareHeaders: (headers, { getState }) => {
+          for (const [name, value] of Object.entries(getHeaders(getState() as RootState))) {
+            headers.set(name, value);
+          }
+        },
+      }),
+    );
     const begunAt = Date.now();
     const result = await request(args, api, extraOptions);
     const wasSlow = Date.now() - begunAt > MAX_RETRIED_REQUEST_MS;
-    if (result.error && (wasSlow || (hasBypassCodes && needBypassErrorCode(result.error)))) {
+    // The service has done what was asked, whatever it then answered.
+    const isDone = result.error?.status === 'CUSTOM_ERROR' && result.meta?.request.method !== 'GET';
+    if (result.error && (wasSlow || isDone || (hasBypassCodes && needBypassErrorCode(result.error)))) {
       retry.fail(result.error, result.meta);
     }
     return result;

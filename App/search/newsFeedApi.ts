@@ -1,12 +1,14 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import type { ListOffset } from '../lists/commonListActions';
 import type { FeedReply } from '../lists/feedClient';
+import { feedReply } from '../lists/feedReplies';
 import type { ListType } from '../lists/listTypes';
 import { type MemberEventsPage, toMemberEventsPage } from '../member/zone/memberEvents';
 import { newsfeedApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
 import { createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { getHotTagsFailure, getHotTagsSuccess } from './hotTagsState';
+import { hotTagsReply } from './searchReplies';
 
 interface CategoryArticlesArguments {
   categoryId: number | string;
@@ -25,12 +27,13 @@ export const newsFeedApi = createApi({
         const { data, error } = await request({
           url: newsfeedApiPaths.hotTags,
           params: mergeCommonParamsForNewApi(),
+          reply: hotTagsReply,
         });
         if (error) {
           dispatch(getHotTagsFailure());
           return { error };
         }
-        dispatch(getHotTagsSuccess((data as { items?: { tagName?: string }[] } | null)?.items ?? []));
+        dispatch(getHotTagsSuccess((data as { items: { tagName?: string }[] }).items));
         return { data: null };
       },
     }),
@@ -41,9 +44,10 @@ export const newsFeedApi = createApi({
         const { data, error } = await request({
           url: `${newsfeedApiPaths.categoryArticleList}${encodeURIComponent(categoryId)}`,
           params: mergeCommonParamsForNewApi({ offset }),
+          reply: feedReply,
         });
         if (error) return { error };
-        const reply = (data ?? {}) as FeedReply;
+        const reply = data as FeedReply;
         return { data: usage === 'memberzone' ? toMemberEventsPage(reply) : reply };
       },
     }),

@@ -6,6 +6,7 @@ import { newsfeedApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { userJwtSelector } from '../session/sessionSelectors';
+import { predictionReply } from './searchReplies';
 
 export interface Prediction {
   items: ListItem[];
@@ -25,10 +26,11 @@ export const searchApi = createApi({
       query: () => ({
         url: newsfeedApiPaths.hotNewsList,
         params: mergeCommonParamsForNewApi({ deviceId: getDeviceId() }),
+        reply: predictionReply,
       }),
-      transformResponse: (reply: { items?: FeedItem[]; buCards?: FeedItem[] } | null) => ({
-        items: handleFeedItems(reply?.items),
-        buCards: handleFeedItems(reply?.buCards),
+      transformResponse: ({ buCards, items }: { items: FeedItem[]; buCards?: FeedItem[] }) => ({
+        items: handleFeedItems(items),
+        buCards: handleFeedItems(buCards),
       }),
     }),
   }),

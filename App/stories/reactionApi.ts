@@ -5,6 +5,7 @@ import { createLocalChanges } from '../network/localChanges';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { isSameMember } from '../session/sameMember';
 import type { RootState } from '../shell/store/rootState';
+import { configsReply, myReactionsReply } from './reactionReplies';
 import {
   myReactionSelector,
   reactionConfigSelector,
@@ -60,10 +61,11 @@ export const reactionApi = createApi({
         const { data, error } = await request({
           url: 'configs',
           headers: { 'x-auth-schema': 'PUBLIC' },
+          reply: configsReply,
           timeout: DEFAULT_TIMEOUT_MS,
         });
         if (error) return { error };
-        const { configs = {} } = (data ?? {}) as { configs?: Record<string, ReactionConfig> };
+        const { configs } = data as { configs: Record<string, ReactionConfig> };
         dispatch(loadReactionConfigsSuccess(configs));
         return { data: null };
       },
@@ -79,6 +81,7 @@ export const reactionApi = createApi({
               request({
                 url: 'reactions/me/recent',
                 headers: { ...bearerHeader(token), 'x-auth-schema': 'CLIENT' },
+                reply: myReactionsReply,
                 timeout: DEFAULT_TIMEOUT_MS,
               }),
             ),

@@ -1,27 +1,60 @@
 import isPlainObject from 'lodash/isPlainObject';
 
+class Needed {
+  constructor(readonly shape: Shape) {}
+}
+
+/** Without this field, or with one of another kind, its record is of no use and left out as a whole. */
+export const needed = (shape: Shape) => new Needed(shape);
+
 /**
- * What a value of a reply has to be. "value" is a text, a number or a yes or no. Of a record, only the fields
- * that matter are named.
+ * What a value of a reply has to be. "value" is a text, a number or a yes or no, "flag" only a yes or no, and
+ * "any" is left to those who read it. Of a record, only the fields that matter are named; `*` stands for every
+ * field of a record that is a table.
  */
-export type Shape = 'text' | 'value' | readonly [Shape] | { readonly [field: string]: Shape };
+export type Shape =
+  'text' | 'value' | 'flag' | 'any' | readonly [Shape] | { readonly [field: string]: Shape | Needed };
 
 const isList = (shape: Shape): shape is readonly [Shape] => Array.isArray(shape);
 
+const keepTable = (table: object, shape: Shape) => {
+  const sent = Object.entries(table).filter(([, value]) => value !== null);
+  const kept = sent
+    .map(([key, value]) => [key, keep(value, shape)])
+    .filter(([, value]) => value !== undefined);
+  // With nothing but entries of another kind, it is something else, such as a message.
+  return sent.length > 0 && kept.length === 0 ? undefined : Object.fromEntries(kept);
+};
+
+function keepRecord(record: object, shape: { readonly [field: string]: Shape | Needed }) {
+  const kept: Record<string, unknown> = { ...record };
+  for (const [field, wanted] of Object.entries(shape)) {
+    if (wanted instanceof Needed) {
+      kept[field] = keep(kept[field], wanted.shape);
+      if (kept[field] === undefined) return undefined;
+    } else if (field in kept) {
+      kept[field] = keepPart(kept[field], wanted);
+    }
+  }
+  return kept;
+}
+
+/** Where a list belongs there is one, if only an empty one. */
+const keepPart = (value: unknown, shape: Shape) =>
+  keep(value, shape) ?? (isList(shape) && value !== undefined && value !== null ? [] : undefined);
+
 function keep(value: unknown, shape: Shape): unknown {
+  if (shape === 'any') return value;
   if (value === undefined || value === null) return undefined;
   if (shape === 'text') return typeof value === 'string' ? value : undefined;
+  if (shape === 'flag') return typeof value === 'boolean' ? value : undefined;
   if (shape === 'value') return typeof value === 'object' ? undefined : value;
   if (isList(shape)) {
-    if (!Array.isArray(value)) return [];
-    return value.map((item) => keep(item, shape[0])).filter((item) => item !== undefined);
+    if (!Array.isArray(value)) return undefined;
+    return value.map((item) => keepPart(item, shape[0])).filter((item) => item !== undefined);
   }
   if (!isPlainObject(value)) return undefined;
-  const record: Record<string, unknown> = { ...value };
-  for (const [field, fieldShape] of Object.entries(shape)) {
-    if (field in record) record[field] = keep(record[field], fieldShape);
-  }
-  return record;
+  return '*' in shape ? keepTable(value, shape['*'] as Shape) : keepRecord(value, shape);
 }
 
 /** The value without those of its parts that aren't what they should be; nothing if it is wrong as a whole. */

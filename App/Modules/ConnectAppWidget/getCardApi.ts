@@ -1,6 +1,8 @@
 import { createApi, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
 import { getBuildConfig } from '../../Config/buildConfig';
 import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
+import { type ShapedRequest, withReplyShape } from '../../network/shapedReply';
+import { cardReply } from './cardReply';
 
 /** Names the content that cards are wanted for, and its kind as `ServiceWidgetSourceType` numbers it. */
 export interface CardRequest {
@@ -39,15 +41,17 @@ const getPath = (request: CardRequest): string =>
 /** The cards that lead from a piece of content to services. */
 export const getCardApi = createApi({
   reducerPath: 'getCardApi',
-  baseQuery: (args: { url: string; params: object }, api, extraOptions) =>
-    fetchBaseQuery({
-      baseUrl: getBuildConfig('CONNECT_APP_WIDGET_API_BASE_URL'),
-      headers: { 'Cache-Control': 'no-cache' },
-      timeout: REQUEST_TIMEOUT_MS,
-    })(args, api, extraOptions),
+  baseQuery: (args: ShapedRequest, api, extraOptions) =>
+    withReplyShape(
+      fetchBaseQuery({
+        baseUrl: getBuildConfig('CONNECT_APP_WIDGET_API_BASE_URL'),
+        headers: { 'Cache-Control': 'no-cache' },
+        timeout: REQUEST_TIMEOUT_MS,
+      }),
+    )(args, api, extraOptions),
   endpoints: (build) => ({
     getCards: build.query<CardReply | null, CardRequest>({
-      query: (request) => ({ url: getPath(request), params: mergeCommonParamsForNewApi() }),
+      query: (request) => ({ url: getPath(request), params: mergeCommonParamsForNewApi(), reply: cardReply }),
       transformResponse: (reply: { data?: CardReply | null } | null) => reply?.data ?? null,
     }),
   }),

@@ -8,14 +8,11 @@ import { mapDynamicMenuResponse } from '../shortcut/dynamicMenuMapping';
 import { type ShortcutData, updateDynamicMenuList } from '../shortcut/shortcutState';
 import { homeMenuSuccess } from './homeMenuState';
 import { type MenuEntry, mappingMenuItems } from './menuMapping';
+import { dynamicMenuReply, homeMenuReply } from './menuReply';
 
 const APP_MENU_NAME = 'app_1_10_0';
 
-function entriesOf(reply: unknown): MenuEntry[] {
-  const { data, items } = (reply ?? {}) as { data?: { items?: MenuEntry[] }; items?: MenuEntry[] };
-  const entries = data?.items ?? items;
-  return Array.isArray(entries) ? entries : [];
-}
+const entriesOf = (reply: unknown) => (reply as { data: { items: MenuEntry[] } }).data.items;
 
 export const homeMenuApi = createApi({
   reducerPath: 'homeMenuApi',
@@ -28,6 +25,7 @@ export const homeMenuApi = createApi({
         const { data, error } = await request({
           url: `${newsfeedApiPaths.menuBar}/${getBuildConfig('MENU_ID_V2')}`,
           params: mergeCommonParamsForNewApi({ name: APP_MENU_NAME, referral: referral ?? '' }),
+          reply: homeMenuReply,
         });
         if (error) return { error };
         dispatch(homeMenuSuccess(mappingMenuItems(entriesOf(data))));
@@ -39,6 +37,7 @@ export const homeMenuApi = createApi({
         const { data, error } = await request({
           url: `${newsfeedApiPaths.menuBar}/${getBuildConfig('SHORTCUT_MENU_ID')}`,
           params: mergeCommonParamsForNewApi({ deviceId: getDeviceId() }),
+          reply: dynamicMenuReply,
         });
         if (error) return { error };
         const menu = mapDynamicMenuResponse(entriesOf(data));

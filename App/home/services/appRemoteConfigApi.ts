@@ -9,6 +9,7 @@ import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventio
 import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
 import type { RootState } from '../../shell/store/rootState';
 import { pathOrWithKey } from '../shortcut/shortcutMapping';
+import { serviceMenuPage, splashScreenPage } from './contentPages';
 import { type ServiceItem, updateMenuItems } from './serviceMenuV2State';
 
 const servicesOf = pathOrWithKey<ServiceItem>('zelo:menu:service');
@@ -27,6 +28,7 @@ export const appRemoteConfigApi = createApi({
         const { data, error } = await request({
           url: apiPaths.serviceMenu,
           params: mergeCommonParamsForRemoteConfigApi({ bucketId }),
+          reply: serviceMenuPage,
         });
         if (error) return { error };
         dispatch(updateMenuItems(servicesOf(data)));
@@ -38,6 +40,7 @@ export const appRemoteConfigApi = createApi({
         const { data, error } = await request({
           url: apiPaths.splashScreen,
           params: mergeCommonParamsForRemoteConfigApi(),
+          reply: splashScreenPage,
         });
         if (error) return { error };
         const [config = null] = splashScreensOf(data);

@@ -4,6 +4,7 @@ import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventio
 import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
 import type { RootState } from '../../shell/store/rootState';
 import { homeMenuApi } from '../homeMenu/homeMenuApi';
+import { serviceEntryPage, shortcutPage } from '../services/contentPages';
 import {
   getShortcutIdMapping,
   mapDefaultShortcutResponse,
@@ -39,10 +40,10 @@ export const shortcutApi = createApi({
           }),
         );
 
-        const services = await request({ url: apiPaths.serviceEntry, params });
+        const services = await request({ url: apiPaths.serviceEntry, params, reply: serviceEntryPage });
         if (!services.error) dispatch(updateServiceList(mapServiceResponse(serviceEntriesOf(services.data))));
 
-        const lists = await request({ url: apiPaths.shortcutDefaultList, params });
+        const lists = await request({ url: apiPaths.shortcutDefaultList, params, reply: shortcutPage });
         if (!lists.error) {
           const defaults = defaultEntriesOf(lists.data);
           dispatch(

@@ -3,6 +3,7 @@ import {
   type FeedArticle,
   getRenderArticleFromNewsfeedApiResp,
 } from '../../article/renderObjects/articleRenderObject';
+import { readArticle } from '../../article/renderObjects/readReply';
 import type { ListOffset } from '../../lists/commonListActions';
 import type { FeedReply } from '../../lists/feedClient';
 import { MEMBER_ZONE_CARD_LIST } from './memberZone';
@@ -22,7 +23,7 @@ const PAGE_LENGTH = 20;
 
 export function toMemberEventsPage(reply: FeedReply | null | undefined): MemberEventsPage {
   const items = reply?.items ?? [];
-  const articles = items.flatMap((item) => (item?.data as FeedArticle | undefined) ?? []);
+  const articles = items.flatMap((item) => readArticle(item?.data as FeedArticle | undefined) ?? []);
   const nextOffset = reply?.nextOffset ?? undefined;
   return {
     listData: articles

@@ -1,0 +1,22 @@
+import { needed, type Shape } from '../../utilities/keepShape';
+
+const menuEntry = {
+  id: 'value',
+  publishName: 'text',
+  name: 'text',
+  actionType: 'text',
+  actionLink: 'text',
+  channelIcon: 'text',
+  desc: 'text',
+  get children(): Shape {
+    return [menuEntry];
+  },
+} as const satisfies Shape;
+
+/** Nobody can choose a tab without a name. */
+export const menuTabs = [{ ...menuEntry, publishName: needed('text') }] as const satisfies Shape;
+
+const menuOf = (entries: readonly [Shape]) => ({ data: needed({ items: needed(entries) }) });
+
+export const homeMenuReply = menuOf(menuTabs);
+export const dynamicMenuReply = menuOf([menuEntry]);

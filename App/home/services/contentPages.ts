@@ -1,0 +1,34 @@
+import { needed, type Shape } from '../../utilities/keepShape';
+
+const entry = {
+  id: 'value',
+  title: 'text',
+  image: 'text',
+  url: 'text',
+  isPopUp: 'flag',
+  remarks: 'text',
+  additionalData: { linkAction: 'text', linkId: 'value' },
+} as const satisfies Shape;
+
+const list = { items: needed([entry]) };
+
+// What each page of the remote content service has to hold.
+export const serviceEntryPage = { data: needed({ 'zelo:service_entry': needed(list) }) };
+export const shortcutPage = {
+  data: needed({ 'zelo:shortcut': needed(list), 'zelo:pinnedShortcut': list }),
+};
+export const serviceMenuPage = {
+  data: needed({ 'zelo:menu:service': needed(list), 'zelo:menu:banner': list }),
+};
+export const splashScreenPage = {
+  data: needed({
+    'zelo:splash_screen': { items: [{ image: 'text', publishStartAt: 'value', publishEndAt: 'value' }] },
+  }),
+};
+export const introPage = {
+  data: needed({
+    'zelo:intro:banner': {
+      items: [{ id: 'value', description: 'text', image: 'text', url: 'text', cta: 'text' }],
+    },
+  }),
+};

@@ -1,0 +1,26 @@
+import type { BaseQueryApi, BaseQueryFn, FetchArgs, FetchBaseQueryError } from '@reduxjs/toolkit/query';
+import { keepShape, type Shape } from '../utilities/keepShape';
+
+/** A request that says what its reply has to be. */
+export interface ShapedRequest extends FetchArgs {
+  reply?: Shape;
+}
+
+/**
+ * Checks every reply that has a shape: what is of the wrong kind is left out, and a reply that is wrong as a
+ * whole is a failed request. Its error keeps the reply, which may tell a code.
+ */
+export const withReplyShape =
+  <Extra, Meta extends object>(
+    send: BaseQueryFn<string | FetchArgs, unknown, FetchBaseQueryError, Extra, Meta>,
+  ) =>
+  async (request: string | ShapedRequest, api: BaseQueryApi, extraOptions: Extra) => {
+    if (typeof request === 'string' || !request.reply) return send(request, api, extraOptions);
+    const { reply: shape, ...args } = request;
+    const result = await send(args, api, extraOptions);
+    if (result.error) return result;
+    const data = keepShape(result.data, shape);
+    if (data !== undefined) return { data, meta: result.meta };
+    const error = { status: 'CUSTOM_ERROR', error: 'unreadable reply', data: result.data } as const;
+    return { error, meta: result.meta };
+  };

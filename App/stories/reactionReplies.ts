@@ -1,0 +1,22 @@
+import { needed } from '../utilities/keepShape';
+
+const reaction = {
+  reactionId: needed('text'),
+  reactionName: 'text',
+  imgBeforeReactionUrl: 'text',
+  imgAfterReactionUrls: 'text',
+} as const;
+
+const config = {
+  mode: 'text',
+  allowedReactions: [reaction],
+  isRevocable: 'flag',
+  upperLimitPerReaction: 'value',
+  ctaMessage: 'text',
+} as const;
+
+export const configsReply = { configs: needed({ '*': config }) };
+
+export const myReactionsReply = {
+  reactions: needed({ '*': [{ reactionId: needed('text'), count: 'value' }] }),
+};
