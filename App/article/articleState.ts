@@ -187,7 +187,8 @@ export const enableVideoStickyInArticleSelector = (state: RootState): boolean =>
 /** Ids of bookmarks are text. */
 export const getIsBookmarkedSelector = createSelector(
   (state: RootState) => state.bookmarkSlice.articles,
-  (articles) =>
-    (id: ArticleId): boolean =>
-      articles.some((bookmark) => bookmark.id === id),
+  (articles) => {
+    const ids = new Set<ArticleId>(articles.map(({ id }) => id));
+    return (id: ArticleId): boolean => ids.has(id);
+  },
 );

@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import uniqBy from 'lodash/uniqBy';
 
 export type BookmarkItem = { id: string | number; type: string };
@@ -9,23 +9,18 @@ export const initialState: BookmarkState = { articles: [] };
 
 export const toArticle = ({ id, type }: BookmarkItem): StoredBookmark => ({ id: String(id), type });
 
-const isSameBookmark = (a: StoredBookmark, b: StoredBookmark) => a.id === b.id && a.type === b.type;
+const bookmarkKey = ({ id, type }: StoredBookmark) => `${type}/${id}`;
 
 const bookmarkSlice = createSlice({
   name: 'bookmarkSlice',
   initialState,
   reducers: {
     updateBookmark: (state, { payload }: PayloadAction<BookmarkItem[]>) => {
-      state.articles = uniqBy(
-        [...state.articles, ...payload.map(toArticle)],
-        ({ id, type }) => `${type}/${id}`,
-      );
+      state.articles = uniqBy([...current(state).articles, ...payload.map(toArticle)], bookmarkKey);
     },
     removeBookmark: (state, { payload }: PayloadAction<BookmarkItem[]>) => {
-      const removed = payload.map(toArticle);
-      state.articles = state.articles.filter(
-        (article) => !removed.some((item) => isSameBookmark(item, article)),
-      );
+      const removed = new Set(payload.map(toArticle).map(bookmarkKey));
+      state.articles = current(state).articles.filter((article) => !removed.has(bookmarkKey(article)));
     },
     removeAllBookmark: (state) => {
       state.articles = [];

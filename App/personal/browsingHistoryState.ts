@@ -1,5 +1,7 @@
-import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSelector, createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs, { type Dayjs } from 'dayjs';
+import mapValues from 'lodash/mapValues';
+import pickBy from 'lodash/pickBy';
 import type { Media } from '../article/renderObjects/articleRenderObject';
 import type { RootState } from '../shell/store/rootState';
 
@@ -86,15 +88,12 @@ const browsingHistorySlice = createSlice({
     },
     /** Each selected entry is named by its day, "|" and its history key. */
     batchRemoveSelectedHistory: (state, { payload }: PayloadAction<string[]>) => {
-      for (const selected of payload) {
-        const separator = selected.indexOf('|');
-        const day = selected.slice(0, separator);
-        const key = selected.slice(separator + 1);
-        if (!state.browsingHistories[day]?.includes(key)) continue;
-        removeFromDay(state, day, key);
-        const isListed = Object.values(state.browsingHistories).some((keys) => keys.includes(key));
-        if (!isListed) delete state.browsingHistoryDetails[key];
-      }
+      const removed = new Set(payload);
+      const { browsingHistories: days, browsingHistoryDetails: details } = current(state);
+      const kept = mapValues(days, (keys, day) => keys.filter((key) => !removed.has(`${day}|${key}`)));
+      state.browsingHistories = pickBy(kept, (keys) => keys.length > 0);
+      const listed = new Set(Object.values(kept).flat());
+      state.browsingHistoryDetails = pickBy(details, (_record, key) => listed.has(key));
     },
     removeAllHistory: () => initialState,
   },
