@@ -7,7 +7,7 @@
  * The page talks to the app with `ReactNativeWebView.postMessage(text)`, which may appear only after the
  * page's own scripts have started. `webViewTypes.ts` tells what each property does.
  */
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useRef } from 'react';
 import { requireNativeComponent, StyleSheet, View } from 'react-native';
 import { WebView as PackageWebView } from 'react-native-webview';
 import { getFrameStyle, getPageScript, readContentHeight, shouldLoad } from './webContent';
@@ -32,6 +32,7 @@ export function WebView(props: WebViewProps) {
     style,
     ...rest
   } = props;
+  const shownAddress = useRef<string>(undefined);
   const { backgroundColor } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={getFrameStyle(style)}>
@@ -58,8 +59,18 @@ export function WebView(props: WebViewProps) {
           if (height) onContentHeightChange(height);
           else onMessage?.({ nativeEvent });
         }}
+        onLoadStart={({ nativeEvent }) => {
+          shownAddress.current = nativeEvent.url;
+        }}
+        // A load that a page asks for and then breaks off ends under its own address, with the page still there.
         onNavigationStateChange={({ canGoBack, canGoForward, loading, title, url }) =>
-          onNavigationStateChange?.({ canGoBack, canGoForward, loading, title, url })
+          onNavigationStateChange?.({
+            canGoBack,
+            canGoForward,
+            loading,
+            title,
+            url: shownAddress.current ?? url,
+          })
         }
         onShouldStartLoadWithRequest={({ loading, url }) =>
           shouldLoad({ loading, url }, onShouldStartLoadWithRequest)

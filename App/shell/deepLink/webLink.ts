@@ -96,6 +96,14 @@ export function isInternalLink(url: string | null | undefined): boolean {
   return ownHost !== undefined && isInDomainList([ownHost], url);
 }
 
+const LOOPBACK = /^(localhost|127(\.\d+){3}|\[::1\])$/;
+
+/** Nobody on the way can read what is sent there, or change what comes from there. */
+export function isPrivateLink(url: string | null | undefined): boolean {
+  const { host = '', protocol } = parseLink(url) ?? {};
+  return protocol === 'https:' || (protocol === 'http:' && LOOPBACK.test(host));
+}
+
 /** A link of the link-attribution service. */
 export function isBranchUrl(url: string | null | undefined): boolean {
   const host = parseLink(url)?.host;

@@ -31,7 +31,8 @@ export function withBridgeEvents<Props extends WrappedProps>(WebViewComponent: C
     private readonly onMessage = (event: WebViewMessageEvent) => {
       const { data, url } = event.nativeEvent;
       const message = parsePageMessage(data);
-      if (message?.__isBridgeEvent__) {
+      // A list of one name passes for the name in some places, but not where its use is decided on.
+      if (message?.__isBridgeEvent__ && typeof message.type === 'string') {
         const { payload, requestId, type } = message as unknown as BridgeRequest;
         this.props.onRequest({ type, payload, requestId }, url);
       }

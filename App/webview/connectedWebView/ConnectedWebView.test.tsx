@@ -9,6 +9,7 @@ import { getAccountStatusSuccess, loginSuccess, setBindingStatus } from '../../s
 import { loginReply } from '../../session/sessionTestSupport';
 import { TokenActions } from '../../session/tokens/tokensState';
 import { AppProvider } from '../../shell/context/AppProvider';
+import { deeplinkSelector } from '../../shell/deepLink/deepLinkState';
 import { renderShell } from '../../shell/root/shellTestSupport';
 import { ConnectedWebView } from './ConnectedWebView';
 
@@ -87,10 +88,14 @@ it('hands tokens only to pages with a key of their own, and only those it names'
   expect(await ask('INIT', { appKey: appKey({ GET_JWT: ['walletV2'] }) })).toEqual({});
   expect(await ask('GET_JWT')).toEqual({ accessToken: null, jwt: { walletV2: { token: 'w' } } });
   expect(await ask('GTM_EVENT', { event: 'x' })).toBe('UNHANDLED_EVENT');
+  expect(await ask(['GTM_EVENT'] as never, { event: 'x' })).toBeUndefined();
 
   expect(await ask('GET_JWT', {}, 'https://ad.example')).toBe('UNHANDLED_EVENT');
   await moveTo('https://elsewhere.example/');
   expect(await ask('GET_JWT')).toBe('UNHANDLED_EVENT');
+  const unprotected = PAGE.replace('https', 'http');
+  await moveTo(unprotected);
+  expect(await ask('GET_JWT', {}, new URL(unprotected).origin)).toBe('UNHANDLED_EVENT');
   await moveTo(PAGE);
   expect(await ask('INIT', { appKey: appKey({ GET_JWT: [] }) })).toEqual({});
   expect(await ask('GET_JWT')).toEqual({ accessToken: null, jwt: {} });
@@ -102,8 +107,8 @@ it('believes no page that claims the address of another site', async () => {
   const onNavigationStateChange = jest.fn();
   await showPage({ onNavigationStateChange });
   await moveTo('https://bad.example/');
-  const claim = (url: string) =>
-    say({ type: 'navStateChange', navState: { trigger: 'pushState', canGoBack: true, title: '獎賞', url } });
+  const claim = (url: unknown, title: unknown = '獎賞', sender = 'https://bad.example') =>
+    say({ type: 'navStateChange', navState: { trigger: 'pushState', canGoBack: true, title, url } }, sender);
 
   await claim(PAGE);
   expect(onNavigationStateChange).toHaveBeenLastCalledWith(
@@ -114,6 +119,31 @@ it('believes no page that claims the address of another site', async () => {
   expect(onNavigationStateChange).toHaveBeenLastCalledWith(
     expect.objectContaining({ url: 'https://bad.example/next' }),
   );
+
+  await claim([PAGE], { text: '獎賞' });
+  const [report] = onNavigationStateChange.mock.lastCall ?? [];
+  expect([report.title, report.url]).toEqual([undefined, 'https://bad.example/next']);
+  onNavigationStateChange.mockClear();
+  await claim('https://bad.example/ad', '廣告', 'https://ad.example');
+  expect(onNavigationStateChange).not.toHaveBeenCalled();
+});
+
+const LOGIN_LINK = 'https://www.zelo.example/member/verification/abc';
+it.each([
+  [PAGE, undefined, LOGIN_LINK, false],
+  [PAGE, undefined, encodeURIComponent(encodeURIComponent(LOGIN_LINK)), false],
+  [PAGE, undefined, 'zelo://membership?action=verification&token=abc', false],
+  [PAGE, undefined, 'https://www.zelo.example/member/r/CODE', false],
+  [PAGE, undefined, 'https://go.zelo.example/?link=anything', false],
+  [PAGE, undefined, 'zelo://article?id=7', true],
+  ['https://www.zelo.example/', undefined, LOGIN_LINK, true],
+  ['https://www.zelo.example/', 'https://ad.example', LOGIN_LINK, false],
+  ['http://www.zelo.example/', undefined, LOGIN_LINK, false],
+])('a page at %s, asked by %s, may open %s: %s', async (url, sender, link, isAllowed) => {
+  const { store } = await showPage({ url });
+  const answer = await ask('NAVIGATE_TO_APP_VIA_DEEPLINK', { link }, sender ?? new URL(url).origin);
+  expect(answer).toEqual(isAllowed ? {} : 'UNHANDLED_EVENT');
+  expect(deeplinkSelector(store.getState())?.link).toBe(isAllowed ? link : undefined);
 });
 
 it('answers after the login that a page has asked for, unless another page has taken its place', async () => {
@@ -183,6 +213,10 @@ it('leads the back key through the history of the page in view', async () => {
   await ask('SET_ENABLE_ANDROID_HARDWARE_BACK_POP_STACK', { enable: true });
   mockIsFocused = false;
   await redraw(<ConnectedWebView url={PAGE} navigation={navigation as never} showBackButton />);
+  await moveTo(PAGE);
   expect(press()).toBe(false);
   expect(track).toHaveBeenCalledTimes(1);
+  await moveTo(PAGE, false);
+  expect(press()).toBe(false);
+  expect(track).toHaveBeenCalledTimes(2);
 });

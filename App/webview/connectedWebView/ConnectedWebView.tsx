@@ -11,14 +11,15 @@ import { type AccountStatus, setBindingStatus } from '../../session/sessionState
 import type { AppContextValue } from '../../shell/context/AppContext';
 import { withAppConfig } from '../../shell/context/withAppConfig';
 import { type ScreenState, withScreenState } from '../../shell/context/withScreenState';
+import { actsForMember } from '../../shell/deepLink/actsForMember';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
-import { isInDomainList } from '../../shell/deepLink/webLink';
+import { isInDomainList, isInternalLink, isPrivateLink } from '../../shell/deepLink/webLink';
 import type { AppDispatch } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
 import { type AccessPass, parseAppKey } from '../appKey';
 import type { BridgeRequest, EventName } from '../bridge/bridgeNames';
 import { WeChatEvent } from '../weChatPayment';
-import { isSameSite, type PageNavigation } from './pageNavigation';
+import type { PageNavigation } from './pageNavigation';
 import {
   type Answer,
   type PageOwnerNavigation,
@@ -147,12 +148,20 @@ class WebView extends Component<WebViewProps, WebViewState> {
     setTimeout(() => this.props.navigation.setParams(params), NAVIGATION_OPTIONS_DELAY_MS);
   }
 
+  private isPrivate = (sender?: string) => isPrivateLink(this.getPageUrl()) && isPrivateLink(sender);
+
+  /** What is done in the member's name, only the service's own pages may ask for. */
+  private mayFollow = (link: string, sender = this.getPageUrl()) =>
+    !actsForMember(link) ||
+    (this.isPrivate(sender) && isInternalLink(this.getPageUrl()) && isInternalLink(sender));
+
   /** `sender` is the page or frame that asks; the answer goes to the page. Both must be of the pass's sites. */
   private grantAccess(type: string, sender = this.getPageUrl()): boolean {
     const { accessControl } = this.props.appConfig;
     const controlled =
       accessControl?.webviewEventsEnabled ?? defaultAppConfig.accessControl.webviewEventsEnabled;
     if (type !== 'GET_JWT' && !controlled?.includes(type)) return true;
+    if (type === 'GET_JWT' && !this.isPrivate(sender)) return false;
     const { domains, scopes } = this.accessPass ?? { domains: [], scopes: {} as AccessPass['scopes'] };
     return Boolean(
       Object.hasOwn(scopes, type) &&
@@ -237,11 +246,15 @@ class WebView extends Component<WebViewProps, WebViewState> {
   }
 
   private onRequest = async (request: BridgeRequest, sender?: string) => {
-    if (!this.grantAccess(request.type, sender)) {
+    const payload = isPlainObject(request.payload) ? (request.payload as RequestPayload) : {};
+    const isLink = request.type === 'NAVIGATE_TO_APP_VIA_DEEPLINK';
+    if (
+      !this.grantAccess(request.type, sender) ||
+      (isLink && !this.mayFollow(toText(payload.link), sender))
+    ) {
       this.replyToWebView(request, UNHANDLED);
       return;
     }
-    const payload = isPlainObject(request.payload) ? (request.payload as RequestPayload) : {};
     const answer = await this.answer(request, payload, sender);
     if (answer) this.replyToWebView(request, answer);
   };
@@ -254,11 +267,8 @@ class WebView extends Component<WebViewProps, WebViewState> {
   };
 
   private onNavigationStateChange = (navigation: PageNavigation) => {
-    const { url } = navigation;
-    // What a page says of its own address counts only within its site.
-    const isTrusted = navigation.trigger === undefined || isSameSite(url, this.getPageUrl());
-    if (isTrusted && url) this.navigationUrl = url;
-    this.props.onNavigationStateChange?.(isTrusted ? navigation : { ...navigation, url: this.getPageUrl() });
+    this.navigationUrl = navigation.url || this.navigationUrl;
+    this.props.onNavigationStateChange?.(navigation);
   };
 
   render() {

@@ -20,7 +20,7 @@ import { shouldOverrideBackBehaviour } from '../shouldOverrideBackBehaviour';
 import { trackClosing } from '../webViewEvents';
 import { webViewUserAgent } from '../webViewUserAgent';
 import { LoadError } from './LoadError';
-import type { PageNavigation } from './pageNavigation';
+import { isSameSite, type PageNavigation, type PageReport, readPageReport } from './pageNavigation';
 
 export interface WebViewComponentProps {
   url?: string;
@@ -42,8 +42,6 @@ export interface WebViewComponentProps {
   onShouldStartLoadWithRequest?: (request: WebViewLoadRequest) => boolean;
 }
 
-type NavigationReport = Omit<PageNavigation, 'stopLoading' | 'onPressBack' | 'onPressForward'>;
-
 const BridgedWebView = withBridgeEvents(PlatformWebView);
 
 function getSource({ accessToken, baseUrl, scriptTag, url = '' }: WebViewComponentProps): WebViewSource {
@@ -62,6 +60,7 @@ export class WebViewComponent extends PureComponent<WebViewComponentProps> {
 
   private readonly bridge = createRef<InstanceType<typeof BridgedWebView>>();
   private canGoBack = false;
+  private pageUrl = this.props.url;
   private removeBackListener?: () => void;
 
   componentDidMount() {
@@ -82,18 +81,16 @@ export class WebViewComponent extends PureComponent<WebViewComponentProps> {
 
   private backHandling = (): boolean => {
     const { accountId, enableBackButton, isCurrentScreen, isDomainHandled, url } = this.props;
-    if (!isCurrentScreen || !shouldOverrideBackBehaviour(isDomainHandled, enableBackButton)) return false;
-    if (this.canGoBack) {
-      this.onPressBack();
-      return true;
-    }
-    trackClosing(accountId, url, 'OS');
-    return false;
+    if (!shouldOverrideBackBehaviour(isDomainHandled, enableBackButton)) return false;
+    if (!this.canGoBack) trackClosing(accountId, url, 'OS');
+    else if (isCurrentScreen) this.onPressBack();
+    return this.canGoBack && isCurrentScreen;
   };
 
-  private handleNavigationStateChange = (navigation: NavigationReport) => {
+  private handleNavigationStateChange = (navigation: PageReport) => {
     const { enableBackButton, onNavigationStateChange } = this.props;
     this.canGoBack = navigation.canGoBack ?? false;
+    this.pageUrl = navigation.url || this.pageUrl;
     onNavigationStateChange?.({
       ...navigation,
       stopLoading: this.onStopLoading,
@@ -106,8 +103,12 @@ export class WebViewComponent extends PureComponent<WebViewComponentProps> {
   private onMessage = ({ nativeEvent }: WebViewMessageEvent) => {
     const message = parsePageMessage(nativeEvent.data);
     if (message?.type !== 'navStateChange' || !message.navState) return;
-    const navigation = message.navState as NavigationReport;
-    this.handleNavigationStateChange({ ...navigation, trigger: String(navigation.trigger) });
+    // The frames in a page, an ad's for one, can send messages too.
+    if (!isSameSite(nativeEvent.url, this.pageUrl)) return;
+    const report = readPageReport(message.navState);
+    // What a page says of its own address counts only within its site.
+    const url = isSameSite(report.url, this.pageUrl) ? report.url : this.pageUrl;
+    this.handleNavigationStateChange({ ...report, url });
   };
 
   render() {

@@ -52,9 +52,12 @@ export function WebViewFromNavigation(props: WebViewFromNavigationProps) {
   const ownDomains = useAppSelector(domainInternalHandleSelector);
   const appSchemes = useAppSelector(domainEscapeFromWebViewSelector);
   const browserDomains = useAppSelector(domainOpenInAppBrowserFromWebviewSelector);
-  const isDomainHandled = isInDomainList(ownDomains, url) || isInternalLink(url);
-
   const [page, setPage] = useState<ShownPage>();
+  const isOwnPage = (address?: string) => isInDomainList(ownDomains, address) || isInternalLink(address);
+  const isDomainHandled = isOwnPage(url);
+  // A link may have led from one of the service's pages to somebody else's.
+  const foreignAddress = page && !isOwnPage(page.url) ? maskLink(page.url) : undefined;
+
   const [isShareDialogOpen, setIsShareDialogOpen] = useState(false);
 
   const startTracking = useEffectEvent(() => trackOpening(accountId, url, screenName));
@@ -87,9 +90,9 @@ export function WebViewFromNavigation(props: WebViewFromNavigationProps) {
       trackClosing(accountId, currentUrl, 'APP');
       navigation.goBack();
     };
-    const address = isDomainHandled ? undefined : maskLink(currentUrl);
     return {
-      headerTitle: () => (title ? <WebViewTitleBar title={title} url={address} /> : null),
+      headerTitle: () =>
+        title || foreignAddress ? <WebViewTitleBar title={title} url={foreignAddress} /> : null,
       headerLeft: () =>
         shouldOverrideBackBehaviour(isDomainHandled, isEnableBack) ? (
           <HeaderBackButton handlePress={canGoBack ? onPressBack : close} />
@@ -104,7 +107,7 @@ export function WebViewFromNavigation(props: WebViewFromNavigationProps) {
           />
         ),
     };
-  }, [accountId, isDomainHandled, navigation, page, shouldHideShareButton]);
+  }, [accountId, foreignAddress, isDomainHandled, navigation, page, shouldHideShareButton]);
 
   useEffect(() => {
     if (header) navigation.setOptions(header);

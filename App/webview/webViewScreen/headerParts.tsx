@@ -11,9 +11,11 @@ export function WebViewTitleBar({ title, url }: { title?: string; url?: string }
   const style = useThemeStyle(themeStyles);
   return (
     <View {...testProps(accessibilityLabels.WEBVIEW_TITLE_CONTAINER)} style={style.titleBar}>
-      <Text allowFontScaling={false} numberOfLines={1} style={style.title}>
-        {title}
-      </Text>
+      {Boolean(title) && (
+        <Text allowFontScaling={false} numberOfLines={1} style={style.title}>
+          {title}
+        </Text>
+      )}
       {url !== undefined && (
         <Text allowFontScaling={false} numberOfLines={1} style={style.url}>
           {url}
