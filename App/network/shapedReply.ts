@@ -6,6 +6,9 @@ export interface ShapedRequest extends FetchArgs {
   reply?: Shape;
 }
 
+/** Whether a request has only failed because its reply couldn't be read. */
+export const isUnreadableReply = (error: FetchBaseQueryError) => error.status === 'CUSTOM_ERROR';
+
 /**
  * Checks every reply that has a shape: what is of the wrong kind is left out, and a reply that is wrong as a
  * whole is a failed request. Its error keeps the reply, which may tell a code.

@@ -2,6 +2,7 @@ import { createApi } from '@reduxjs/toolkit/query/react';
 import { apiPaths } from '../network/apiPaths';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { isSameMember } from './sameMember';
+import { accountStatusReply } from './sessionReplies';
 import { userJwtSelector } from './sessionSelectors';
 import { getAccountStatus, getAccountStatusError, getAccountStatusSuccess } from './sessionState';
 
@@ -21,7 +22,7 @@ export const accountsApi = createApi({
       queryFn: async (_argument, api, _options, request) => {
         const isCurrent = isSameMember(api);
         api.dispatch(getAccountStatus());
-        const { data, error } = await request(apiPaths.accountStatus);
+        const { data, error } = await request({ url: apiPaths.accountStatus, reply: accountStatusReply });
         if (!isCurrent()) {
           return { data: null };
         }
@@ -30,7 +31,7 @@ export const accountsApi = createApi({
           api.dispatch(getAccountStatusError({ errorCode }));
           return { error };
         }
-        const { accountStatus = 0, forceLogout = false } = (data ?? {}) as AccountStatusReply;
+        const { accountStatus = 0, forceLogout = false } = data as AccountStatusReply;
         api.dispatch(
           getAccountStatusSuccess({ accountStatus: { accountStatusCode: accountStatus, forceLogout } }),
         );

@@ -13,10 +13,10 @@ import type { RootState } from '../shell/store/rootState';
 import { getAuthJwt } from './getAuthJwt';
 import { performCommonActionsUponSuccessfulLogin } from './loginFollowUp';
 import { getErrorCode, isMergeError } from './memberErrorCodes';
-import { isPlainRecord } from './profileDecoders';
+import type { LoginReply } from './profileDecoders';
 import { isSameMember } from './sameMember';
 import { errorToast, refusedAccountToast, showVerificationAlert, successToast } from './sessionFeedback';
-import { isLoginReply } from './sessionReplies';
+import { captchaReply, loginReply } from './sessionReplies';
 import { EMPTY_RESULT } from './sessionRequest';
 import { isLoggedInSelector, isOwnerPresent, profileSelector } from './sessionSelectors';
 import {
@@ -103,6 +103,7 @@ export const authApi = refreshApi.injectEndpoints({
           }
           const { data, error } = await request({
             url: authApiPaths.authenticate,
+            reply: loginReply,
             method: 'POST',
             body: handlePostData(
               mergeCommonParamsForNewApi({
@@ -115,12 +116,12 @@ export const authApi = refreshApi.injectEndpoints({
             ),
             headers: bearerHeader(authJwt),
           });
-          if (error || !isLoginReply(data)) {
+          if (error) {
             dispatch(loginError());
             dispatch(errorToast(t('loginFail')));
             return EMPTY_RESULT;
           }
-          dispatch(loginSuccess(data));
+          dispatch(loginSuccess(data as LoginReply));
           performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
           return EMPTY_RESULT;
         } finally {
@@ -190,8 +191,12 @@ export const authApi = refreshApi.injectEndpoints({
     getCaptchaInfo: build.query<null, { authId: string; onSuccess: (info: CaptchaInfo) => void }>({
       serializeQueryArgs: ({ endpointName, queryArgs }) => `${endpointName}(${queryArgs.authId})`,
       queryFn: async ({ authId, onSuccess }, { dispatch }, _options, request) => {
-        const { data } = await request({ url: authApiPaths.captchaInfo, params: { phone: authId } });
-        if (isPlainRecord(data)) {
+        const { data } = await request({
+          url: authApiPaths.captchaInfo,
+          params: { phone: authId },
+          reply: captchaReply,
+        });
+        if (data) {
           onSuccess(data);
         } else {
           dispatch(errorToast(t('networkIssue')));
@@ -212,6 +217,7 @@ export const authApi = refreshApi.injectEndpoints({
         }
         const { data, error } = await request({
           url: authApiPaths.verifyOtp,
+          reply: loginReply,
           method: 'POST',
           body: handlePostData(
             mergeCommonParamsForNewApi({
@@ -224,17 +230,17 @@ export const authApi = refreshApi.injectEndpoints({
           ),
           headers: bearerHeader(authJwt),
         });
-        if (error || !isLoginReply(data)) {
+        if (error) {
           dispatch(verifyEmailError());
           showVerificationAlert(getErrorCode(error), 'email');
           return EMPTY_RESULT;
         }
         const state = api.getState() as RootState;
         // The link may be for another account than the one in use.
-        if (profileSelector(state) && !isOwnerPresent(state, String(data.accountId))) {
+        if (profileSelector(state) && !isOwnerPresent(state, String((data as LoginReply).accountId))) {
           await dispatch(refreshApi.endpoints.logout.initiate());
         }
-        dispatch(verifyEmailSuccess({ profileData: data }));
+        dispatch(verifyEmailSuccess({ profileData: data as LoginReply }));
         dispatch(resetOtp());
         performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
         return EMPTY_RESULT;
@@ -255,6 +261,7 @@ export const authApi = refreshApi.injectEndpoints({
         }
         const { data, error } = await request({
           url: authApiPaths.verifyOtp,
+          reply: loginReply,
           method: 'POST',
           body: handlePostData(
             mergeCommonParamsForNewApi({
@@ -267,7 +274,7 @@ export const authApi = refreshApi.injectEndpoints({
           ),
           headers: bearerHeader(authJwt),
         });
-        if (error || !isLoginReply(data)) {
+        if (error) {
           const errorCode = getErrorCode(error);
           dispatch(verifyPhoneOtpError({ errorCode }));
           if (errorCode !== 0 && !isMergeError(errorCode)) {
@@ -282,7 +289,7 @@ export const authApi = refreshApi.injectEndpoints({
         if (isMerge) {
           await dispatch(refreshApi.endpoints.logout.initiate());
         }
-        dispatch(verifyPhoneOtpSuccess({ isMerge, profileData: data }));
+        dispatch(verifyPhoneOtpSuccess({ isMerge, profileData: data as LoginReply }));
         performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
         return EMPTY_RESULT;
       },

@@ -7,6 +7,7 @@ import { getAppVersionNumber, getBundleId, getDeviceId } from '../Config/deviceI
 import { authApiPaths } from '../network/apiPaths';
 import { errorCodeToErrorMessage, getErrorCode } from './memberErrorCodes';
 import { errorToast } from './sessionFeedback';
+import { accessTokenReply } from './sessionReplies';
 import type { SessionRequest } from './sessionRequest';
 
 function sign(message: string): string {
@@ -25,6 +26,7 @@ export async function getAuthJwt(request: SessionRequest, dispatch: Dispatch): P
   const timestamp = String(Math.floor(Date.now() / 1000));
   const { data, error } = await request({
     url: authApiPaths.authorize,
+    reply: accessTokenReply,
     method: 'POST',
     headers: {
       'x-zelo-app-id': appId,
@@ -38,5 +40,5 @@ export async function getAuthJwt(request: SessionRequest, dispatch: Dispatch): P
   if (status === 400) {
     dispatch(errorToast(errorCodeToErrorMessage(getErrorCode(error))));
   }
-  return (data as { accessToken?: string } | null | undefined)?.accessToken || undefined;
+  return (data as { accessToken: string } | undefined)?.accessToken;
 }

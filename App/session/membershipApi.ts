@@ -22,10 +22,10 @@ import { startAppListening } from '../shell/store/listenerMiddleware';
 import { isDobValid } from '../utilities/dateTime';
 import { CANNOT_UNBIND_LAST_LOGIN_METHOD, errorCodeToErrorMessage, getErrorCode } from './memberErrorCodes';
 import { googleSignOut, isNicknameValid } from './memberRules';
-import type { ProfileReply } from './profileDecoders';
+import type { LoginEntry, ProfileReply } from './profileDecoders';
 import { isSameMember } from './sameMember';
 import { errorToast, refusedAccountToast } from './sessionFeedback';
-import { isLoginsReply, isProfileReply } from './sessionReplies';
+import { avatarReply, loginsReply, profileReply } from './sessionReplies';
 import { EMPTY_RESULT } from './sessionRequest';
 import { userJwtSelector } from './sessionSelectors';
 import {
@@ -71,6 +71,8 @@ export type ProfileChanges = Partial<
     | 'income_level'
   >
 >;
+
+type LoginsReply = { logins: LoginEntry[] };
 
 /** A picked and cropped image. */
 export interface AvatarData {
@@ -126,10 +128,14 @@ export const membershipApi = createApi({
       queryFn: async (_argument, api, _options, request) => {
         const isCurrent = isSameMember(api);
         const ask = () =>
-          request({ url: memberApiPaths.memberProfile, params: mergeCommonParamsForNewApi() });
+          request({
+            url: memberApiPaths.memberProfile,
+            reply: profileReply,
+            params: mergeCommonParamsForNewApi(),
+          });
         const { data, error } = await profileChanges.ask(ask, isCurrent);
-        if (!error && isProfileReply(data) && isCurrent()) {
-          api.dispatch(getProfileSuccess(data));
+        if (!error && isCurrent()) {
+          api.dispatch(getProfileSuccess(data as ProfileReply));
         }
         return EMPTY_RESULT;
       },
@@ -144,14 +150,16 @@ export const membershipApi = createApi({
         if (!failureText) {
           const body = mergeCommonParamsForNewApi(mapValues(changes, (value) => value ?? null));
           const reply = await saveInTurn(() =>
-            isCurrent() ? request({ url: memberApiPaths.memberProfile, method: 'POST', body }) : undefined,
+            isCurrent()
+              ? request({ url: memberApiPaths.memberProfile, reply: profileReply, method: 'POST', body })
+              : undefined,
           );
           if (!reply || !isCurrent()) {
             return EMPTY_RESULT;
           }
           const { data, error } = reply;
-          if (!error && isProfileReply(data)) {
-            dispatch(updateProfileSuccess(data));
+          if (!error) {
+            dispatch(updateProfileSuccess(data as ProfileReply));
             return EMPTY_RESULT;
           }
           failureText = getFailureText(error, 'updateFail');
@@ -172,18 +180,19 @@ export const membershipApi = createApi({
           await appendFile(form, 'avatar', { name: 'filename', path, type: mime, size });
         }
         const reply = await saveInTurn(() =>
-          isCurrent() ? request({ url: memberApiPaths.memberAvatar, method: 'POST', body: form }) : undefined,
+          isCurrent()
+            ? request({ url: memberApiPaths.memberAvatar, reply: avatarReply, method: 'POST', body: form })
+            : undefined,
         );
         if (!reply || !isCurrent()) {
           return EMPTY_RESULT;
         }
         const { data, error } = reply;
-        const avatar = (data as { avatar?: string } | null | undefined)?.avatar;
-        if (error || !avatar) {
+        if (error) {
           dispatch(updateProfileError());
           dispatch(errorToast(getFailureText(error, 'updateFail')));
         } else {
-          dispatch(updateProfileFields({ avatar }));
+          dispatch(updateProfileFields({ avatar: (data as { avatar: string }).avatar }));
         }
         return EMPTY_RESULT;
       },
@@ -260,17 +269,18 @@ export const membershipApi = createApi({
         try {
           const { data, error } = await request({
             url: memberApiPaths.memberBindLogin,
+            reply: loginsReply,
             method: 'POST',
             body: handlePostData(mergeCommonParamsForNewApi({ authId: accessToken, method, nonce })),
           });
           if (!isCurrent()) {
             return EMPTY_RESULT;
           }
-          if (error || !isLoginsReply(data)) {
+          if (error) {
             dispatch(bindSocialLoginError());
             dispatch(errorToast(getFailureText(error, 'boundAccountFail')));
           } else {
-            dispatch(bindSocialLoginSuccess({ logins: data.logins }));
+            dispatch(bindSocialLoginSuccess({ logins: (data as LoginsReply).logins }));
           }
           return EMPTY_RESULT;
         } finally {
@@ -287,20 +297,21 @@ export const membershipApi = createApi({
         try {
           const { data, error } = await request({
             url: memberApiPaths.memberUnbindLogin,
+            reply: loginsReply,
             method: 'POST',
             body: handlePostData(mergeCommonParamsForNewApi({ method })),
           });
           if (!isCurrent()) {
             return EMPTY_RESULT;
           }
-          if (error || !isLoginsReply(data)) {
+          if (error) {
             if (getErrorCode(error) === CANNOT_UNBIND_LAST_LOGIN_METHOD) {
               dispatch(errorToast(t('cannotUnbindLastLoginMethod')));
             }
             dispatch(unbindSocialLoginError());
             return EMPTY_RESULT;
           }
-          dispatch(unbindSocialLoginSuccess({ logins: data.logins, method }));
+          dispatch(unbindSocialLoginSuccess({ logins: (data as LoginsReply).logins, method }));
           if (method === SocialMethod.google) {
             googleSignOut();
           } else if (method === SocialMethod.facebook) {

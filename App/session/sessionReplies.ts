@@ -1,13 +1,73 @@
-import { isPlainRecord, type LoginEntry, type LoginReply, type ProfileReply } from './profileDecoders';
+import { needed, type Shape } from '../utilities/keepShape';
+import type { LoginEntry, LoginReply, ProfileReply, Referral } from './profileDecoders';
 
-// A service in trouble may answer "200 OK" with an empty body, a list or a web page: such a reply is a failure.
+type ShapeOf<Reply> = { [Field in keyof Reply]?: Shape | ReturnType<typeof needed> };
+
+const logins = [
+  {
+    method: needed('text'),
+    authId: 'text',
+    verified: 'flag',
+    countryCode: 'text',
+    nationalNumber: 'text',
+  } satisfies ShapeOf<LoginEntry>,
+] as const;
+
+const referral = {
+  code: 'text',
+  codeUsedCount: 'value',
+  isBeingReferred: 'flag',
+  link: 'text',
+} as const satisfies ShapeOf<Referral>;
 
 /** Nobody is logged in without a member token. */
-export const isLoginReply = (data: unknown): data is LoginReply =>
-  isPlainRecord(data) && isPlainRecord(data.tokens) && Boolean(data.tokens.member);
+export const loginReply = {
+  accountId: needed('value'),
+  firstName: 'text',
+  lastName: 'text',
+  avatar: 'text',
+  district: 'text',
+  dob: 'text',
+  isSubscribed: 'flag',
+  isNewMember: 'flag',
+  logins,
+  referral,
+  tokens: needed({
+    member: needed('text'),
+    refreshToken: 'text',
+    comment: 'text',
+    legacy: 'text',
+    getStreamV8: 'text',
+  }),
+} as const satisfies ShapeOf<LoginReply>;
 
-export const isProfileReply = (data: unknown): data is ProfileReply =>
-  isPlainRecord(data) && Object.keys(data).length > 0 && !('errors' in data);
+export const profileReply = {
+  account_id: needed('value'),
+  nickname: 'text',
+  email: 'text',
+  country_code: 'text',
+  phone: 'text',
+  date_of_birth: 'text',
+  avatar: 'text',
+  child_under_18: 'value',
+  district: 'text',
+  driver_license: 'value',
+  education_level: 'value',
+  gender: 'text',
+  income_level: 'value',
+  promotion: 'flag',
+  marital_status: 'value',
+  residence: 'value',
+  referral,
+} as const satisfies ShapeOf<ProfileReply>;
 
-export const isLoginsReply = (data: unknown): data is { logins: LoginEntry[] } =>
-  isPlainRecord(data) && Array.isArray(data.logins);
+export const avatarReply = { avatar: needed('text') };
+export const loginsReply = { logins: needed(logins) };
+export const accessTokenReply = { accessToken: needed('text') };
+export const captchaReply = { bypass: 'flag', bypassedToken: 'text', link: 'text' } as const;
+export const accountStatusReply = { accountStatus: 'value', forceLogout: 'flag' } as const;
+
+const token = { token: 'text', refreshToken: 'text' } as const;
+export const serviceTokensReply = {
+  items: needed({ userJwt: token, legacy: token, getStreamV8: token, uid2: { advertising_token: 'text' } }),
+};

@@ -31,7 +31,7 @@ function keepRecord(record: object, shape: { readonly [field: string]: Shape | N
   for (const [field, wanted] of Object.entries(shape)) {
     if (wanted instanceof Needed) {
       kept[field] = keep(kept[field], wanted.shape);
-      if (kept[field] === undefined) return undefined;
+      if (kept[field] === undefined || kept[field] === '') return undefined;
     } else if (field in kept) {
       kept[field] = keepPart(kept[field], wanted);
     }

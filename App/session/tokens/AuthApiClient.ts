@@ -5,6 +5,7 @@ import { getAppVersionNumber, getBundleId, getDeviceId } from '../../Config/devi
 import { authApiPaths } from '../../network/apiPaths';
 import { callApiWhenNetworkAvailable, callApiWithRetry, wrapOperations } from '../../network/callWrappers';
 import { type ApiResult, createHttpClient, DEFAULT_TIMEOUT_MS } from '../../network/httpClient';
+import { accessTokenReply, serviceTokensReply } from '../sessionReplies';
 import { userJwtSelector } from '../sessionSelectors';
 import type { ServiceTokens } from './tokensState';
 
@@ -62,9 +63,17 @@ function create(baseURL = getBuildConfig('AUTH_API_BASE_URL') ?? '') {
     {
       *generateTokens(): SagaIterator<ApiResult<GenerateTokensReply>> {
         const userJwt: string | null = yield select(userJwtSelector);
-        return yield call(client.post, authApiPaths.generateTokens, { userJwt, scope: TOKEN_SCOPE });
+        return yield call(
+          client.post,
+          authApiPaths.generateTokens,
+          { userJwt, scope: TOKEN_SCOPE },
+          { reply: serviceTokensReply },
+        );
       },
-      getCommentAccessToken: () => client.get<CommentAccessTokenReply>(authApiPaths.commentAccessToken),
+      getCommentAccessToken: () =>
+        client.get<CommentAccessTokenReply>(authApiPaths.commentAccessToken, undefined, {
+          reply: accessTokenReply,
+        }),
     },
     callApiWithRetry(),
     callApiWhenNetworkAvailable(),

@@ -3,14 +3,16 @@ import { getDeviceId } from '../../Config/deviceIdentity';
 import { authApiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
 import { bearerHeader } from '../../network/serviceBaseQuery';
+import { isUnreadableReply } from '../../network/shapedReply';
 import { startAppListening } from '../../shell/store/listenerMiddleware';
 import type { RootState } from '../../shell/store/rootState';
 import { reactionApi } from '../../stories/reactionApi';
 import { getAuthJwt } from '../getAuthJwt';
 import { announceAccount } from '../loginFollowUp';
 import { logoutApi } from '../logout/logoutEndpoints';
+import type { LoginReply } from '../profileDecoders';
 import { isSameLogin, isSameMember } from '../sameMember';
-import { isLoginReply } from '../sessionReplies';
+import { loginReply } from '../sessionReplies';
 import { EMPTY_RESULT } from '../sessionRequest';
 import { accountIdSelector, refreshTokenSelector, userJwtSelector } from '../sessionSelectors';
 import { refreshTokenFail, refreshTokenRequest, refreshTokenSuccess } from '../sessionState';
@@ -27,6 +29,7 @@ const refreshTokenApi = logoutApi.injectEndpoints({
         const reply = authJwt
           ? await request({
               url: authApiPaths.refreshToken,
+              reply: loginReply,
               method: 'POST',
               body: mergeCommonParamsForNewApi({
                 refreshToken: refreshTokenSelector(api.getState() as RootState),
@@ -34,15 +37,13 @@ const refreshTokenApi = logoutApi.injectEndpoints({
               headers: bearerHeader(authJwt),
             })
           : undefined;
-        if (!reply || reply.error) {
-          if (mayLogOut()) api.dispatch(refreshTokenFail());
-        } else if (mayStore()) {
-          // An unusable reply says nothing about the login, which stays for the next try.
-          api.dispatch(
-            isLoginReply(reply.data)
-              ? refreshTokenSuccess(reply.data)
-              : refreshTokenFail({ isLoginKept: true }),
-          );
+        if (reply && !reply.error) {
+          if (mayStore()) api.dispatch(refreshTokenSuccess(reply.data as LoginReply));
+        } else if (reply?.error && isUnreadableReply(reply.error)) {
+          // Such a reply says nothing about the login, which stays for the next try.
+          if (mayStore()) api.dispatch(refreshTokenFail({ isLoginKept: true }));
+        } else if (mayLogOut()) {
+          api.dispatch(refreshTokenFail());
         }
         return EMPTY_RESULT;
       },
