@@ -7,6 +7,8 @@ const FEED = '/site-gateway/v2/rfeed';
 const STACK_HEIGHT = 20;
 
 let phone;
+/** Articles of the feed's first pages that are made of pictures. */
+let photoStories;
 /** Plain articles, the newest first, none of which the feed's first page shows. */
 let older;
 let newest;
@@ -34,6 +36,9 @@ describe('an article', () => {
     phone = await startPhone();
     await phone.control({ path: '/remote-content/pages/label/intro', body: {} });
     const pages = await Promise.all([0, 20, 40, 60].map((offset) => getJson(`${FEED}?offset=${offset}`)));
+    photoStories = pages
+      .flatMap(({ items }) => items.map(({ data }) => data))
+      .filter(({ contentType }) => contentType === 'photostory');
     const [first, ...others] = pages.map(({ items }) => items.map(({ data }) => data).filter(isPlain));
     newest = first[0];
     older = others.flat();
@@ -83,6 +88,24 @@ describe('an article', () => {
     await otherBody.waitFor();
     await phone.page.goBack();
     await loadedBody.waitFor();
+    await phone.page.goBack();
+    await visible('推薦').waitFor();
+  });
+
+  it('gives its own place to its photo story, though another screen is in front by then', async () => {
+    const [story] = photoStories;
+    const channelName = phone.page.getByRole('button', { name: '生活圈' });
+    const isPhotoStory = visible(story.title);
+    await whileArticles({ hold: true }, async () => {
+      await openLink(story);
+      await phone.page.getByLabel('articleDetailScreen').waitFor();
+      await phone.page.evaluate(() => __zelo.openLink('zelo://feed?zoneId=103'));
+      await channelName.waitFor();
+    });
+    await phone.page.getByLabel('articleDetailScreen').waitFor({ state: 'detached' });
+    assert.ok(await channelName.isVisible());
+    await phone.page.goBack();
+    await isPhotoStory.waitFor();
     await phone.page.goBack();
     await visible('推薦').waitFor();
   });

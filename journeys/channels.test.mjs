@@ -41,6 +41,12 @@ describe('channels, services and videos', () => {
   it('opens a channel inside the one that holds it, and starts at its tab', async () => {
     await openLink('zelo://feed?channelId=15');
     await tab('旅遊', true).waitFor();
+    for (const other of ['旅遊', '飲食']) {
+      await tab(other).click();
+      await tab(other, true).waitFor();
+      await openLink('zelo://feed?zoneId=103');
+      await tab('全部', true).waitFor();
+    }
     await page.goBack();
   });
 

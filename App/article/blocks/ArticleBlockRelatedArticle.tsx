@@ -17,11 +17,14 @@ export function ArticleBlockRelatedArticle({
   onPressRelatedArticleLink,
 }: ArticleBlockRelatedArticleProps) {
   const { style } = useAppDesign(createStyle);
+  // Without an id there is nothing to open.
+  const links = articles.filter(({ id }) => id);
+  if (links.length === 0) return null;
   return (
     <View style={style.block}>
       <Text style={style.heading}>{t('relatedArticles')}</Text>
       <View style={style.list}>
-        {articles.map((item, index) => (
+        {links.map((item, index) => (
           <RelatedItem
             key={`related-article-${index}`}
             content={item.data?.title}

@@ -77,6 +77,7 @@ test.each<[string, ArticleBlock]>([
   ['an embed without a picture', { blockType: 'code', htmlString: 'x' }],
   ['a table without a table', { blockType: 'table' }],
   ['a picture that is missing', { blockType: 'image' }],
+  ['a link to an article without an id', { blockType: 'related', articles: [JSON.parse('{"data": {}}')] }],
 ])('%s takes no room', async (_case, block) => {
   await draw(block);
   expect(screen.getByTestId('place')).toBeEmptyElement();

@@ -18,6 +18,7 @@ import { ArticleTableBlock } from './ArticleTableBlock';
 import { type ArticleBlock, ArticleBlockType } from './articleBlock';
 import type { BlockCallbacks } from './blockProps';
 import { ImageText } from './ImageText';
+import { frameTable } from './tablePage';
 
 export interface ArticleBlockViewProps {
   articleId: string;
@@ -118,7 +119,7 @@ function HtmlTable({ block, webViewBaseUrl }: Pick<ArticleBlockViewProps, 'block
   const { screenSize, theme } = useAppDesign(() => null);
   return (
     <ArticleBlockEmbedHtml
-      block={block}
+      block={{ htmlString: block.htmlString && frameTable(block.htmlString) }}
       customCSS={theme.colorScheme === 'dark' ? 'body { color: white }' : ''}
       style={{ width: screenSize.width - 10 }}
       webViewBaseUrl={webViewBaseUrl}

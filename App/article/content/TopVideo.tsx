@@ -1,10 +1,9 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { VideoStickyButton } from '../headerPieces/VideoStickyButton';
-import type { ArticleVideo as Video } from '../renderObjects/articleRenderObject';
+import { isYouTubeVideo, type ArticleVideo as Video } from '../renderObjects/articleRenderObject';
 import { ArticlePageContext } from './ArticlePageContext';
 import { ArticleVideo } from './ArticleVideo';
-import { isYouTubeVideo } from './articleRows';
 
 /** The video at the head of an article, which may stay in view while the text scrolls. */
 export function TopVideo({ video, rowKey }: { video: Video; rowKey: string }) {

@@ -33,6 +33,15 @@ it.each([
   expect(bodyOf(withBlocks(count), interval)).toBe(body);
 });
 
+it.each(['youtube', 'video', 'self_host_video'] as const)(
+  'leaves a video of the type %s in the list unless it may be pinned',
+  (type) => {
+    const article = { detailPageTopDisplay: 'video', video: { type } };
+    const isInList = rowsOf(article, { isTopVideoPinned: true })[0].type === 'topVideo';
+    expect(isInList).toBe(type !== 'self_host_video');
+  },
+);
+
 it('leaves out what the article blocks', () => {
   const blocked = withBlocks(8, {
     blockAd: true,

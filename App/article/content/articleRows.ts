@@ -4,8 +4,8 @@ import type { RelatedFeedItem } from '../relatedFeedItem';
 import {
   type ArticleRenderObject,
   type ArticleVideo,
+  isYouTubeVideo,
   showHotlineCategoryIds,
-  VideoSourceType,
 } from '../renderObjects/articleRenderObject';
 
 export type ArticleAdSlot = Exclude<keyof AdConfig['BANNER'], 'listing' | 'waterfallGalleryOverlayerAd'>;
@@ -69,8 +69,6 @@ function bodyRows({ blocks, blockAd }: Partial<ArticleRenderObject>, adInterval:
     return slot ? [row, { key: `ad-${number}`, type: 'ad', slot }] : [row];
   });
 }
-
-export const isYouTubeVideo = ({ type }: ArticleVideo) => type === VideoSourceType.YOUTUBE;
 
 export const isVideoOnTop = ({ detailPageTopDisplay }: Partial<ArticleRenderObject>) =>
   detailPageTopDisplay === 'video';

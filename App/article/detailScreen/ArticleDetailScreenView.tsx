@@ -80,8 +80,6 @@ interface ScreenState {
   isAdShown: boolean;
 }
 
-const canOpenPhotoStory = ({ canShowContent, isLoaded }: ScreenProps) => canShowContent && isLoaded;
-
 /** One article with its header and its bar of actions. */
 export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState> {
   state: ScreenState = {
@@ -100,6 +98,8 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
   private isBackAdPrepared = false;
   private hasShownPromptMessage = false;
   private isBottomReportDue = true;
+  /** Of the link whose photo story was opened: a reader who has closed it isn't taken there again. */
+  private followedParams?: ScreenProps['route']['params'];
   private webViewState: PageNavigation | null = null;
   private endSubscriptions: (() => void)[] = [];
 
@@ -133,7 +133,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
       shareContent(this.props, uri),
     );
     if (isLoaded) this.addBrowsingHistory();
-    if (canOpenPhotoStory(this.props)) this.navigateToPhotoStoryIfNeed();
+    this.navigateToPhotoStoryIfNeed();
   }
 
   componentDidUpdate(previous: ScreenProps) {
@@ -144,9 +144,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
     this.endSpeechReminder(previous);
     this.followSpeechText(previous);
     if (this.props.isLoaded && !previous.isLoaded) this.addBrowsingHistory();
-    // Also for a link to a picture that leads back to this same page.
-    const isNew = !canOpenPhotoStory(previous) || this.props.route.params !== previous.route.params;
-    if (canOpenPhotoStory(this.props) && isNew) this.navigateToPhotoStoryIfNeed();
+    this.navigateToPhotoStoryIfNeed();
   }
 
   componentWillUnmount() {
@@ -241,14 +239,19 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
   }
 
   private navigateToPhotoStoryIfNeed() {
-    const { article, navigation, route } = this.props;
+    const { article, canShowContent, isCurrentScreen, isLoaded, navigation, route } = this.props;
+    if (!canShowContent || !isLoaded || this.followedParams === route.params) return;
     const { articleId } = article;
     const { deepLinkQuery, mediaId } = route.params;
-    if (article.contentType === ArticleContentType.PHOTOSTORY) {
-      navigation.dispatch(replaceAction('PhotoStoryV3', { articleId, mediaId, deepLinkQuery }));
-    } else if (mediaId) {
-      navigation.dispatch(pushAction('PhotoStoryV3', { articleId, mediaId }));
-    }
+    const isPhotoStory = article.contentType === ArticleContentType.PHOTOSTORY;
+    // A picture of the article waits until the screens over it are closed.
+    if (!isPhotoStory && !(mediaId && isCurrentScreen)) return;
+    this.followedParams = route.params;
+    navigation.dispatch(({ key }) =>
+      isPhotoStory
+        ? replaceAction(key, 'PhotoStoryV3', { articleId, mediaId, deepLinkQuery })
+        : pushAction('PhotoStoryV3', { articleId, mediaId }),
+    );
   }
 
   private updateArticle() {

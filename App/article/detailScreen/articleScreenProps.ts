@@ -18,7 +18,9 @@ import type { ArticleRenderObject } from '../renderObjects/articleRenderObject';
 export interface ArticleNavigation extends Omit<ScreenNavigation, 'dispatch'> {
   addListener(type: 'focus' | 'blur', callback: () => void): () => void;
   dispatch(
-    action: NavigationAction | ((state: Readonly<Pick<NavigationState, 'routes'>>) => NavigationAction),
+    action:
+      | NavigationAction
+      | ((state: Readonly<Pick<NavigationState, 'key' | 'routes'>>) => NavigationAction),
   ): void;
   getState(): Readonly<Pick<NavigationState, 'routes'>>;
   goBack(): void;

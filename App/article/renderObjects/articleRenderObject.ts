@@ -204,14 +204,16 @@ export interface ArticleVideoPlayerProps {
   videoType: string | null;
 }
 
+export const isYouTubeVideo = ({ type }: ArticleVideo) =>
+  type === VideoSourceType.YOUTUBE || type === VideoSourceType.VIDEO;
+
 export function getVideoPlayerPropsFromVideoItem(video: ArticleVideo): ArticleVideoPlayerProps {
-  const isYouTube = video.type === VideoSourceType.YOUTUBE || video.type === VideoSourceType.VIDEO;
   const { highQuality, defaultQuality } = video.thumbnails ?? {};
   return {
     type: video.type ?? '',
     playerId: video.playerId ?? null,
     videoId: video.videoId ?? null,
-    thumbnailUrl: (isYouTube ? highQuality : defaultQuality) ?? null,
+    thumbnailUrl: (isYouTubeVideo(video) ? highQuality : defaultQuality) ?? null,
     duration: video.duration ?? 0,
     videoType: video.videoType ?? null,
   };

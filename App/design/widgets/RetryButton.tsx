@@ -5,11 +5,16 @@ import { cornerRadius, spacing } from '../kit/tokens';
 import { cardText } from '../theme/cardText';
 import { StyleFactory } from '../theme/StyleFactory';
 import { useThemeStyle } from '../theme/useThemeStyle';
+import { reportRetry } from './retries';
 
 export function RetryButton({ onPress }: { onPress: () => void }) {
   const style = useThemeStyle(themeStyles);
+  const retry = () => {
+    reportRetry();
+    onPress();
+  };
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={style.button}>
+    <Pressable accessibilityRole="button" onPress={retry} style={style.button}>
       <Image source={Images.icoReloadStroke} style={style.icon} />
       <Text maxFontSizeMultiplier={1.25} style={style.text}>
         {t('accountMerge.retry')}

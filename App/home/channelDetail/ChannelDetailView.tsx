@@ -63,6 +63,7 @@ export class ChannelDetailView extends Component<AllProps, { isAnchoredAdFetched
   private readonly visitedTabs = new Set<number>();
   private activeTab = 0;
   private isOnTabPress = false;
+  private followedParams = this.props.route.params;
 
   componentDidMount() {
     const { getTagInfo, listInfo, listParams } = this.props;
@@ -73,7 +74,7 @@ export class ChannelDetailView extends Component<AllProps, { isAnchoredAdFetched
   }
 
   componentDidUpdate(previous: AllProps) {
-    const { childListInfo, isCurrentScreen, listInfo, route } = this.props;
+    const { isCurrentScreen, listInfo, route } = this.props;
     if (listInfo && !isEqual(listInfo, previous.listInfo)) {
       this.updateHeader(listInfo);
       if (listInfo.listType === ChannelListType.TAG) trackViewEventForTag(listInfo);
@@ -85,9 +86,10 @@ export class ChannelDetailView extends Component<AllProps, { isAnchoredAdFetched
       this.trackViewEvent(this.activeTab);
       return;
     }
+    if (!isCurrentScreen || this.followedParams === route.params) return;
+    this.followedParams = route.params;
     // The screen's own changes of tab come with the tab's name.
-    const isOpenedAgain = childListInfo !== previous.childListInfo && !route.params.screen;
-    if (!isOpenedAgain || !isCurrentScreen) return;
+    if (route.params.screen) return;
     const target = this.getTargetTab();
     if (target === this.activeTab) this.trackViewEvent(target);
     else this.goToTab(target);

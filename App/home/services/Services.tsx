@@ -7,8 +7,10 @@ import { Tracker } from '../../analytics/Tracker';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ServiceSkeleton } from '../../design/skeletons';
 import { ToastrBar } from '../../design/toast/ToastrBar';
+import { LoadNotice } from '../../design/widgets/LoadNotice';
 import { UpperShadow } from '../../design/widgets/UpperShadow';
 import { useThrottle } from '../../design/widgets/useThrottle';
+import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import { openURL } from '../../shell/navigation/navigation';
 import type { RouteParams } from '../../shell/navigation/routeParams';
@@ -32,6 +34,7 @@ export function Services() {
   const dispatch = useAppDispatch();
   const { screenSize, style } = useAppDesign(createStyle);
   const menuItems = useAppSelector(serviceMenuItemSelector);
+  const isOffline = useAppSelector(isInternetReachableSelector) === false;
   const searchPlaceholder = useAppSelector(searchPlaceholderSelector);
   const { data: banners, isError, isSuccess, refetch } = useGetServiceMenuQuery();
   const room = screenSize.width - ITEM_WIDTH * COLUMNS;
@@ -83,9 +86,9 @@ export function Services() {
         showSearchInput
       />
       <UpperShadow containerStyle={style.content}>
-        {menuItems.length === 0 ? (
-          <ServiceSkeleton horizontalMargin={horizontalMargin} />
-        ) : (
+        {menuItems.length === 0 && isOffline && <LoadNotice isOffline />}
+        {menuItems.length === 0 && !isOffline && <ServiceSkeleton horizontalMargin={horizontalMargin} />}
+        {menuItems.length > 0 && (
           <FlatList
             key={String(COLUMNS)}
             data={menuItems}

@@ -135,6 +135,17 @@ it('asks for the first page, then for the next one near the end, once at a time'
   expect(screen.getByText('- 已沒有更多 -')).toBeTruthy();
 });
 
+it('asks again for the next page when another list has ended the request', () => {
+  const { requests, show, storePage, store } = setUp();
+  show();
+  storePage(articles(1, 3), null, 20);
+  act(() => jest.runOnlyPendingTimers());
+  act(() => {
+    store.dispatch(CommonListActions.categoryArticleListRequest('categoryArticle', null, '2'));
+  });
+  expect(requests()).toEqual([null, 20, null, 20]);
+});
+
 it('draws only what came new when a page joins 5,000 rows', () => {
   const { show, storePage } = setUp();
   storePage(articles(1, 5000), null, 1);

@@ -18,7 +18,7 @@ import { ListPlaceholder } from './ListPlaceholder';
 import { ListView } from './ListView';
 import { getListIdentity, useListHost } from './listHost';
 import { getListOutlook } from './listOutlook';
-import { requestNextPage, retryRequest } from './listRequests';
+import { retryRequest } from './listRequests';
 import { RedrawGate } from './RedrawGate';
 import { refreshStyle } from './refreshStyle';
 import { shownListSelector } from './shownList';
@@ -29,6 +29,7 @@ import { useFeatureIntro } from './useFeatureIntro';
 import { useListContextValue } from './useListContextValue';
 import { useListLifecycle } from './useListLifecycle';
 import { useListScroll } from './useListScroll';
+import { useNextPage } from './useNextPage';
 import { useNextVideo } from './useNextVideo';
 import { useViewability } from './useViewability';
 import { useVideoAutoplay } from './videoAutoplay';
@@ -94,7 +95,7 @@ export function CommonListScreen({
     },
     [host, onOffsetChange, followVideos],
   );
-  const onEndReached = useCallback(() => requestNextPage(host), [host]);
+  const onEndReached = useNextPage(host, list, isCurrentScreen);
   const retry = useCallback(() => retryRequest(host), [host]);
 
   const refreshControl = (

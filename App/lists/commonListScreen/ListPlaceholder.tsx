@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import type { RefreshControlProps } from '../../../platform/refreshControl';
 import { ArticleVideoListSkeleton } from '../../design/skeletons';
 import { ListNotice } from '../../design/widgets/ListNotice';
+import { LoadNotice } from '../../design/widgets/LoadNotice';
 import { UpperShadow } from '../../design/widgets/UpperShadow';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
@@ -37,12 +38,10 @@ export function ListPlaceholder(props: ListPlaceholderProps) {
       contentContainerStyle={{ flexGrow: 1, paddingTop: contentPaddingTop }}
     >
       <View style={centred}>
-        {outlook === 'offline' && <ListNotice icon={Images.icoInfo} text={t('networkNotAvailable')} />}
-        {outlook === 'failed' && (
-          <ListNotice icon={Images.icoInfo} text={t('errorHappenRetry')} onRetry={onRetry} />
-        )}
-        {outlook === 'end' && (
+        {outlook === 'end' ? (
           <ListNotice illustration={Images.icoArticleBlank} text={t('memberZoneEmpty')} />
+        ) : (
+          <LoadNotice isOffline={outlook === 'offline'} onRetry={onRetry} />
         )}
       </View>
     </ScrollView>

@@ -4,6 +4,7 @@ import { RefreshControl } from '../../../platform/refreshControl';
 import { TRACKING_LIST_CONFIG } from '../../analytics/events';
 import { MemberZoneListSkeleton } from '../../design/skeletons';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
+import { LoadNotice } from '../../design/widgets/LoadNotice';
 import type { CollapsibleAnimation } from '../../home/header/useCollapsibleHeader';
 import { ListFooter } from '../../lists/commonListScreen/ListFooter';
 import { refreshStyle } from '../../lists/commonListScreen/refreshStyle';
@@ -69,6 +70,7 @@ export function MemberZoneList(props: MemberZoneListProps) {
   };
 
   const renderEmpty = () => {
+    if (isConnected === false) return <LoadNotice isOffline />;
     if (isConnected && error) return <ErrorComponent />;
     if (isConnected && !fetching && listItem) return <EmptyComponent />;
     return <MemberZoneListSkeleton tabLabel={tabLabel} />;

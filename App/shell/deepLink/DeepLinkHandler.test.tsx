@@ -106,6 +106,17 @@ it('selects a tab from under the comments and anything else', async () => {
   expect(front().name).toBe('Home');
 });
 
+it('gives links for the phone to it, and leaves the reader of an article there', async () => {
+  const openOutside = jest.spyOn(linking, 'openURL').mockResolvedValue();
+  const { store } = await renderShell(withNavigation);
+  await open(store, 'zelo://article?id=1');
+  for (const link of ['tel:+85212345678', 'mailto:a@b.example', 'other://anything']) {
+    await open(store, link, 'internal');
+    expect(front().name).toBe('ArticleDetail');
+  }
+  expect(openOutside.mock.calls).toEqual([['tel:+85212345678'], ['mailto:a@b.example']]);
+});
+
 it('closes what lies over the main stack when the link leads there', async () => {
   const { store } = await renderShell(withNavigation);
   await act(async () => navigate('Auth'));

@@ -14,8 +14,10 @@ import {
   dispatch as dispatchNavigation,
   getNavigationRootState,
   navigateAction,
+  openURL,
   pushAction,
 } from '../navigation/navigation';
+import { isPhoneLink } from '../navigation/openOutside';
 import type { RouteName, RouteTarget } from '../navigation/routeParams';
 import { type BottomTabRoute, bottomTabRoutes } from '../navigation/tabRoutes';
 import type { AppStore } from '../store/hooks';
@@ -26,7 +28,7 @@ import {
   phoneSelector,
   shortcutsSelector,
 } from './deepLinkSelectors';
-import { DeepLinkActionType, type DeepLinkSource } from './deepLinkState';
+import { DeepLinkActionType, type DeepLinkSource, DeepLinkSourceOption } from './deepLinkState';
 import { type DeepLinkRoute, parseDeepLink } from './parseDeepLink';
 import { isHttpProtocol, isInDomainList, isOwnScheme, parseLink } from './webLink';
 
@@ -167,7 +169,10 @@ export function routeLink(link: string, source: DeepLinkSource, store: AppStore)
     openRoute(route, store);
   } else if (isHttpProtocol(link)) {
     push('WebView', { url: link });
-  } else if (!isOwnScheme(parseLink(link)?.protocol ?? '')) {
+  } else if (isPhoneLink(link)) {
+    openURL(link);
+    // Nothing that stands in an article takes its reader away from it for nothing.
+  } else if (source !== DeepLinkSourceOption.Internal && !isOwnScheme(parseLink(link)?.protocol ?? '')) {
     popToTab(bottomTabRoutes.home);
   }
 }

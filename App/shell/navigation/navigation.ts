@@ -34,10 +34,14 @@ export function navigate<Name extends RouteName>(...target: RouteTarget<Name>): 
 export const pushAction = <Name extends RouteName>(...[name, params]: RouteTarget<Name>): NavigationAction =>
   StackActions.push(name, params);
 
-/** The request to open a route in the place of the screen in front, for a navigator to carry out. */
+/**
+ * The request to open a route in the place of the screen whose navigation object dispatches it, also while
+ * others lie over that screen. The key is that of its stack.
+ */
 export const replaceAction = <Name extends RouteName>(
+  stackKey: string,
   ...[name, params]: RouteTarget<Name>
-): NavigationAction => StackActions.replace(name, params);
+): NavigationAction => ({ ...StackActions.replace(name, params), target: stackKey });
 
 /** The request to open a route, for a navigator to carry out. */
 export const navigateAction = <Name extends RouteName>(

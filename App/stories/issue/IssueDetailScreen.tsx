@@ -19,10 +19,9 @@ import { IssueDetailSkeleton } from '../../design/skeletons/IssueDetailSkeleton'
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { ToastrBar } from '../../design/toast/ToastrBar';
-import { ListNotice } from '../../design/widgets/ListNotice';
+import { LoadNotice } from '../../design/widgets/LoadNotice';
 import type { ShareButtonRef } from '../../design/widgets/ShareButton';
 import { Images } from '../../Images/images';
-import { t } from '../../localisation/i18n';
 import { addBrowsingHistory } from '../../personal/browsingHistoryState';
 import { useAppContext } from '../../shell/context/AppContext';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
@@ -84,7 +83,7 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
   const openLink = useCallback((link: string) => dispatch(updateInternalDeepLink(link)), [dispatch]);
   const { listParams, mediaId, needScrollToMenuId, trackingData } = route.params;
   const issueId = toIssueId(route.params.issueId);
-  const { issue, isLoaded, hasFailed, retry } = useIssue(issueId, {
+  const { issue, isLoaded, isOffline, hasFailed, retry } = useIssue(issueId, {
     retrieveDetail: true,
     isCurrentScreen,
   });
@@ -154,14 +153,10 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
     navigation.dispatch(pushAction('PhotoStoryV3', { issueId: issue.issueId, mediaId }));
   }, [canShowContent, issue, mediaId, navigation, route.params]);
 
-  if (!loadedIssue && canShowContent && (hasFailed || issueId === undefined)) {
+  if (!loadedIssue && canShowContent && (isOffline || hasFailed || issueId === undefined)) {
     return (
       <View style={[style.screen, style.failure]}>
-        <ListNotice
-          icon={Images.icoInfo}
-          text={t('errorHappenRetry')}
-          onRetry={issueId === undefined ? undefined : retry}
-        />
+        <LoadNotice isOffline={isOffline} onRetry={issueId === undefined ? undefined : retry} />
       </View>
     );
   }

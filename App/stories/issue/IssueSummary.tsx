@@ -1,7 +1,5 @@
 import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { ListNotice } from '../../design/widgets/ListNotice';
-import { Images } from '../../Images/images';
-import { t } from '../../localisation/i18n';
+import { LoadNotice } from '../../design/widgets/LoadNotice';
 import type { IssueRecord } from '../issueRecord';
 import { IssueCover } from './IssueCover';
 import { useIssue } from './useIssue';
@@ -15,11 +13,14 @@ interface IssueSummaryProps {
 
 /** The whole content of an issue tab: a card that leads to the issue. */
 export function IssueSummary({ issueId, containerStyle, isCurrentScreen, onPress }: IssueSummaryProps) {
-  const { issue, hasFailed, retry } = useIssue(issueId, { retrieveDetail: false, isCurrentScreen });
+  const { issue, isOffline, hasFailed, retry } = useIssue(issueId, {
+    retrieveDetail: false,
+    isCurrentScreen,
+  });
   if (!issue) {
-    return hasFailed ? (
+    return isOffline || hasFailed ? (
       <View style={containerStyle}>
-        <ListNotice icon={Images.icoInfo} text={t('errorHappenRetry')} onRetry={retry} />
+        <LoadNotice isOffline={isOffline} onRetry={retry} />
       </View>
     ) : null;
   }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import type { IssueRecord } from '../issueRecord';
 import { IssueActions, issueSelector } from '../issueState';
@@ -19,29 +20,33 @@ const MAX_REQUESTS = 3;
 export function useIssue(
   issueId: number | undefined,
   { retrieveDetail, isCurrentScreen }: IssueNeeds,
-): { issue?: IssueRecord; isLoaded: boolean; hasFailed: boolean; retry: () => void } {
+): { issue?: IssueRecord; isLoaded: boolean; isOffline: boolean; hasFailed: boolean; retry: () => void } {
   const dispatch = useAppDispatch();
   const issue = useAppSelector(issueSelector(issueId));
   const { fetching, hasError } = useAppSelector((state) => state.issue);
+  const isOffline = useAppSelector(isInternetReachableSelector) === false;
+  const wasOffline = useRef(false);
+  wasOffline.current ||= isOffline;
   const [storedIssue] = useState(issue);
   const requestCount = useRef(0);
   const [hasAsked, setHasAsked] = useState(false);
   const hasFailed = hasAsked && Boolean(hasError) && !fetching;
+  const isSettled = issue !== undefined && (!retrieveDetail || issue !== storedIssue || hasFailed);
   // What an earlier visit has loaded is better than nothing.
-  const isLoaded = issue !== undefined && (!retrieveDetail || issue !== storedIssue || hasFailed);
+  const isLoaded = isSettled || (issue !== undefined && wasOffline.current);
 
   useEffect(() => {
     if (!isCurrentScreen) requestCount.current = 0;
-    if (!isCurrentScreen || isLoaded || issueId === undefined) return;
+    if (!isCurrentScreen || isSettled || issueId === undefined) return;
     const isRepeated = requestCount.current > 0;
     if (isRepeated && (fetching || hasError || requestCount.current >= MAX_REQUESTS)) return;
     requestCount.current += 1;
     setHasAsked(true);
     dispatch(IssueActions.issueRequest(issueId, retrieveDetail));
-  }, [dispatch, fetching, hasError, isCurrentScreen, isLoaded, issueId, retrieveDetail]);
+  }, [dispatch, fetching, hasError, isCurrentScreen, isSettled, issueId, retrieveDetail]);
 
   const retry = () => {
     if (issueId !== undefined) dispatch(IssueActions.issueRequest(issueId, retrieveDetail));
   };
-  return { issue, isLoaded, hasFailed, retry };
+  return { issue, isLoaded, isOffline, hasFailed, retry };
 }
