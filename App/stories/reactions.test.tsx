@@ -12,6 +12,7 @@ import {
   updateArticleReactionTotalCount,
 } from './reactionsState';
 import { FloatingReactionBar } from './reactionWidgets/FloatingReactionBar';
+import type { OnLoggedIn } from './reactionWidgets/useReactionPicker';
 
 const appId = 'zelopgc';
 const refId = 'article/1';
@@ -168,22 +169,33 @@ test('the top reactions: the own one first, then the most given', () => {
   expect(ids('d')).toEqual(['d', 'c', 'a']);
 });
 
-test.each([
-  ['is given once the own reactions are known', [], 2],
-  ['is not given again', [{ reactionId: 'b', count: 1 }], 1],
-])('a reaction picked before the login %s', async (_name, loaded, posts) => {
+interface PickedReaction {
+  isLoginLeft?: boolean;
+  loaded?: { reactionId: string; count: number }[];
+  own: number;
+  posts: number;
+}
+test.each<[string, PickedReaction]>([
+  ['is given once the own reactions are known', { own: 1, posts: 1 }],
+  ['is not given again', { loaded: [{ reactionId: 'b', count: 1 }], own: 1, posts: 0 }],
+  ['is forgotten by a reader who leaves the login', { isLoginLeft: true, own: 0, posts: 0 }],
+])('a reaction picked before the login %s', async (_name, { isLoginLeft, loaded = [], own, posts }) => {
   const { count } = fakeServices({});
   const { store, counts } = start();
+  const pick = (id: string, onLoggedIn: OnLoggedIn) => {
+    const forget = onLoggedIn(id);
+    if (isLoginLeft) forget();
+  };
   await render(
     <Provider store={store}>
-      <FloatingReactionBar appId={appId} refId={refId} onPress={(id, onLoggedIn) => onLoggedIn(id)} />
+      <FloatingReactionBar appId={appId} refId={refId} onPress={pick} />
     </Provider>,
   );
   await fireEvent.press(screen.getByLabelText('name-b'));
   await act(async () => store.dispatch(loadMyReactionsRequest()));
   await act(async () => store.dispatch(loadMyReactionsSuccess({ [refId]: loaded })));
   await act(flushReplies);
-  expect(counts().myCounts.b).toBe(1);
+  expect(counts().myCounts.b).toBe(own);
   expect(count('POST /reaction/reactions')).toBe(posts);
 });
 

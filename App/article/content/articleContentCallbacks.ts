@@ -1,5 +1,6 @@
 import type { CommentRecord } from '../../comments/commentTypes';
 import type { ServiceCard, WidgetEvent } from '../../Modules/ConnectAppWidget/ServiceConnectWidget';
+import type { OnLoggedIn } from '../../stories/reactionWidgets/useReactionPicker';
 import type { BlockCallbacks } from '../blocks/blockProps';
 
 /** What the content of an article reports and asks of its screen; the same functions for the life of the page. */
@@ -23,7 +24,7 @@ export interface ArticleContentCallbacks extends BlockCallbacks {
   onPressSocialReactionButton: (
     reactionId: string,
     position: string,
-    onLoggedIn: (reactionId: string) => void,
+    onLoggedIn: OnLoggedIn,
   ) => void;
   onVideoPinnedPressed: (isPinned: boolean) => void;
 }

@@ -67,12 +67,16 @@ it('reports the end of the article once', () => {
   expect(Tracker.trackEvent).toHaveBeenCalledTimes(1);
 });
 
-it('lets a guest log in before an answer or a reaction, which then follows by itself', () => {
+it('lets a guest log in before an answer or a reaction, which is forgotten with the login', async () => {
   const { callbacks, navigation } = open();
-  const onLoggedIn = jest.fn();
+  const forget = jest.fn();
+  const onLoggedIn = jest.fn(() => forget);
   callbacks.openCommentPopUpFromPreview({ id: 1 } as never);
   callbacks.onPressSocialReactionButton('2', 'bar', onLoggedIn);
   callbacks.openCommentPopUpFromPreview();
   expect(navigation.navigate.mock.calls.map(([name]) => name)).toEqual(['Auth', 'Auth', 'Comment']);
   expect(onLoggedIn).toHaveBeenCalledWith('2');
+  expect(forget).not.toHaveBeenCalled();
+  await navigation.navigate.mock.calls[1][1].params.unmountCallback();
+  expect(forget).toHaveBeenCalled();
 });

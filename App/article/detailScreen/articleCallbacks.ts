@@ -5,6 +5,7 @@ import { getDeviceId } from '../../Config/deviceIdentity';
 import { addToast } from '../../design/toast/toastrState';
 import { ArticleContentType } from '../../lists/listTypes';
 import { t } from '../../localisation/i18n';
+import { navigateToLoginWithPromise } from '../../session/loginGate';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import { parseUrl } from '../../shell/deepLink/parseUrl';
 import { withCommonParams } from '../../shell/deepLink/webLink';
@@ -116,8 +117,7 @@ export function createArticleCallbacks(host: ArticleScreenHost): ArticleContentC
     onPressSocialReactionButton(reactionId, _position, onLoggedIn) {
       const { isLoggedIn, navigation } = host.now();
       if (isLoggedIn) return;
-      onLoggedIn(reactionId);
-      navigateToLoginHandler(navigation, isLoggedIn);
+      navigateToLoginWithPromise(navigation).catch(onLoggedIn(reactionId));
     },
     onVideoPinnedPressed(isPinned) {
       const { article, dispatch } = host.now();

@@ -1,4 +1,4 @@
-import { NavigationRouteContext } from '@react-navigation/native';
+import { NavigationContainer, NavigationRouteContext } from '@react-navigation/native';
 import { configureStore } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -38,9 +38,11 @@ function draw(feedItem: FeedItem, callbacks: CardCallbacks, route = 'Home') {
   const [listItem] = handleFeedItems([feedItem]);
   return render(
     <Provider store={store}>
-      <NavigationRouteContext value={{ key: route, name: route }}>
-        <CardItem listItem={listItem} callbacks={callbacks} showIdentityMyContent />
-      </NavigationRouteContext>
+      <NavigationContainer>
+        <NavigationRouteContext value={{ key: route, name: route }}>
+          <CardItem listItem={listItem} callbacks={callbacks} showIdentityMyContent />
+        </NavigationRouteContext>
+      </NavigationContainer>
     </Provider>,
   );
 }

@@ -13,6 +13,12 @@ jest.mock('../../shell/navigation/navigation', () => ({
   navigate: (...target: unknown[]) => mockNavigate(...target),
 }));
 
+let mockIsFocused = true;
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockIsFocused,
+}));
+
 const native = NativeModules.RNZeloVideoViewManager;
 const players = () =>
   screen.UNSAFE_root.findAll((node: { type: unknown }) => String(node.type) === 'RNZeloVideoView');
@@ -113,6 +119,16 @@ it('stays in place under its settings panel, whose choices act on it', async () 
   expect(players()).toEqual([player]);
 
   await redraw(video({ isVideoCanPlay: false }));
+  expect(players()).toHaveLength(0);
+});
+
+it('plays only while its screen is in front', async () => {
+  const { redraw } = await renderShell(video());
+  fireEvent.press(cover());
+  expect(players()).toHaveLength(1);
+  mockIsFocused = false;
+  await redraw(video());
+  mockIsFocused = true;
   expect(players()).toHaveLength(0);
 });
 

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import omitBy from 'lodash/omitBy';
 import { Text } from 'react-native';
 import { VideoSourceType } from '../../article/renderObjects/articleRenderObject';
@@ -34,7 +35,7 @@ export interface VideoPlayerProps {
   /** The caller names this player as the one that may start by itself. */
   isAutoPlayComponent?: boolean;
   isFromListing?: boolean;
-  /** The caller allows it to play now. */
+  /** The caller allows it to play while its screen is in front. */
   isVideoCanPlay?: boolean;
   showAdvertisement?: boolean;
   /** The caller's analytics and ad parameters, by wire key. */
@@ -74,7 +75,7 @@ function OneVideo({
   showVideoTitle,
   isAutoPlayComponent = false,
   isFromListing = false,
-  isVideoCanPlay = true,
+  isVideoCanPlay: isAllowed = true,
   showAdvertisement = true,
   customParams,
   height: givenHeight,
@@ -91,6 +92,8 @@ function OneVideo({
   const content = useContentSize();
   const width = givenWidth ?? content.width;
   const height = givenHeight ?? getHeight16To9(content.width);
+  // A screen below another one stays mounted: its videos must be silent.
+  const isVideoCanPlay = useIsFocused() && isAllowed;
   const isInHouse = type === VideoSourceType.ZELOVIDEO;
   const isBeingSaved = useAppSelector(isUpdateVideoTimeCacheSelector)(videoId);
   const isMuted = useAppSelector(muteStatusSelector);

@@ -80,7 +80,9 @@ export const IssueArticles = memo(function IssueArticles(props: IssueArticlesPro
           />
         );
       })}
-      {articles.length > MAX_SHOWN_ARTICLES && <ShowMoreButton onPress={openMore} />}
+      {articles.length > MAX_SHOWN_ARTICLES && (
+        <ShowMoreButton block={block} blockIndex={blockIndex} onPress={openMore} />
+      )}
     </View>
   );
 });

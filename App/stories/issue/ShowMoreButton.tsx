@@ -5,12 +5,19 @@ import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
+import type { ArticlesBlock } from '../issueRecord';
+
+interface ShowMoreButtonProps {
+  block: ArticlesBlock;
+  blockIndex: number;
+  onPress: (blockIndex: number, block: ArticlesBlock) => void;
+}
 
 /** The way to all articles of an issue's block. */
-export function ShowMoreButton({ onPress }: { onPress: () => void }) {
+export function ShowMoreButton({ block, blockIndex, onPress }: ShowMoreButtonProps) {
   const style = useThemeStyle(themeStyles);
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={style.more}>
+    <Pressable accessibilityRole="button" onPress={() => onPress(blockIndex, block)} style={style.more}>
       <Text maxFontSizeMultiplier={getMultiplier(style.moreText, 6)} style={style.moreText}>
         {t('loadMoreArticle')}
       </Text>

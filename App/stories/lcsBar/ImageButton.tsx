@@ -46,7 +46,7 @@ export function ImageButton({
   const normalTint = props.nonHighlightStyle?.tintColor ?? typographyAndIcon.P1;
   const enabledTint = isHighlight ? highlightTint : normalTint;
   const tintColor = disabled ? typographyAndIcon.S2 : enabledTint;
-  const size = { width: sizing.m, height: sizing.m };
+  const size = { width: sizing.s, height: sizing.s };
   return (
     <TouchableOpacity
       {...testProps(props.testPropsId)}
@@ -79,4 +79,4 @@ export function ImageButton({
 
 const BUTTON_HIT_SLOP = 10;
 /** A long count grows away from the icon. */
-const besideIcon: ViewStyle = { left: 14, right: 'auto' };
+const besideIcon: ViewStyle = { left: 10, right: 'auto' };

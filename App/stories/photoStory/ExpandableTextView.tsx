@@ -2,11 +2,13 @@ import { useState } from 'react';
 import {
   Image,
   type ImageStyle,
+  ScrollView,
   type StyleProp,
   StyleSheet,
   Text,
   type TextStyle,
   TouchableOpacity,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -34,6 +36,9 @@ interface ExpandableTextViewProps {
   iconStyle?: StyleProp<ImageStyle>;
 }
 
+/** A longer text scrolls. */
+const MAX_SHARE_OF_SCREEN = 0.4;
+
 /** The text under a picture of a story, with the picture's number. */
 export function ExpandableTextView({
   caption = '',
@@ -49,6 +54,7 @@ export function ExpandableTextView({
   iconStyle,
 }: ExpandableTextViewProps) {
   const { style } = useAppDesign(createStyle);
+  const window = useWindowDimensions();
   const [isTruncated, setIsTruncated] = useState(false);
   const [isExpanded, setIsExpanded] = useState(false);
   const text = [style.text, textStyle];
@@ -111,7 +117,13 @@ export function ExpandableTextView({
           </TouchableOpacity>
         )}
       </View>
-      {drawText()}
+      {expandable ? (
+        <ScrollView style={{ flexGrow: 0, maxHeight: window.height * MAX_SHARE_OF_SCREEN }}>
+          {drawText()}
+        </ScrollView>
+      ) : (
+        drawText()
+      )}
     </View>
   );
 }

@@ -23,6 +23,7 @@ import { ToastrBar } from '../../design/toast/ToastrBar';
 import { Images } from '../../Images/images';
 import type { RouteParams } from '../../shell/navigation/routeParams';
 import { onPressShareButton } from '../lcsBar/barActions';
+import { LCS_BAR_HEIGHT } from '../lcsBar/LCSBar';
 import type { LCSBarStyle } from '../lcsBar/lcsBarStyle';
 import { ProgressiveImage } from '../ProgressiveImage';
 import { ExpandableTextView } from './ExpandableTextView';
@@ -145,7 +146,7 @@ function Picture({ params }: { params: RouteParams['PhotoStoryDetail'] }) {
             }
           />
         )}
-        <ToastrBar />
+        <ToastrBar containerStyle={{ bottom: barArticle ? LCS_BAR_HEIGHT : 0 }} />
       </View>
       {barArticle && isReactionBarOpen && (
         <StoryReactions

@@ -31,7 +31,11 @@ interface PhotoStoryMediaCardProps {
   index: number;
   item: PhotoStoryMedia;
   numberOfItems: number;
+  /** Before its video. */
+  showAdvertisement?: boolean;
   onPressImage: (originalIndex: number) => void;
+  /** Told how high the text of the first card is, which tells about the article. */
+  onInfoHeight?: (height: number) => void;
 }
 
 const BLINK_MS = 1000;
@@ -42,7 +46,9 @@ export const PhotoStoryMediaCard = memo(function PhotoStoryMediaCard({
   index,
   item: media,
   numberOfItems,
+  showAdvertisement = true,
   onPressImage,
+  onInfoHeight,
 }: PhotoStoryMediaCardProps) {
   const { style } = useAppDesign(createStyle);
   const [isInView, setIsInView] = useState(false);
@@ -73,7 +79,7 @@ export const PhotoStoryMediaCard = memo(function PhotoStoryMediaCard({
           {...getVideoPlayerPropsFromVideoItem(media as ArticleVideo)}
           inPhotoStory
           isVideoCanPlay={isInView}
-          showAdvertisement={data?.blockAd !== true}
+          showAdvertisement={showAdvertisement}
           width={size.width}
           height={size.height}
           originalWidth={media.width}
@@ -99,7 +105,12 @@ export const PhotoStoryMediaCard = memo(function PhotoStoryMediaCard({
           <Image source={{ uri: getMediaImageUrl(media as Media, MediaSize.W480) }} style={size} />
         </Pressable>
       )}
-      <View style={{ height: hasArticleInfo ? INFO_CAPTION_HEIGHT : CAPTION_HEIGHT }}>
+      <View
+        onLayout={
+          hasArticleInfo ? ({ nativeEvent }) => onInfoHeight?.(nativeEvent.layout.height) : undefined
+        }
+        style={hasArticleInfo ? { minHeight: INFO_CAPTION_HEIGHT } : { height: CAPTION_HEIGHT }}
+      >
         <ExpandableTextView
           caption={caption}
           data={data}

@@ -59,6 +59,7 @@ import {
   getRowLayouts,
   getWaterfallRows,
   HEADING_HEIGHT,
+  INFO_CAPTION_HEIGHT,
   type WaterfallAd,
   type WaterfallRow,
 } from './photoStoryRows';
@@ -132,13 +133,17 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
     [adPlan, hasArticle, imageItems, relatedArticles, shouldFetchRelatedArticles],
   );
   const { width, height } = useContentSize();
-  const layouts = useMemo(() => getRowLayouts(rows, { width, height }), [rows, width, height]);
+  const [infoHeight, setInfoHeight] = useState(INFO_CAPTION_HEIGHT);
+  const layouts = useMemo(
+    () => getRowLayouts(rows, { width, height }, infoHeight),
+    [rows, width, height, infoHeight],
+  );
   const findRow = (originalIndex: number) =>
     rows.findIndex((row) => row.type === 'media' && row.media.index === originalIndex);
 
   const scrollOffset = useRef(0);
   const drawnLayouts = useRef(layouts);
-  // In a wider or narrower window every row stands elsewhere: the one in view stays there.
+  // In another window, or once the article's text is measured, rows stand elsewhere: the one in view stays there.
   useLayoutEffect(() => {
     const before = drawnLayouts.current;
     drawnLayouts.current = layouts;
@@ -264,7 +269,9 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
             index={index}
             item={row.media}
             numberOfItems={imageItems.length}
+            showAdvertisement={hasAds}
             onPressImage={openImage}
+            onInfoHeight={setInfoHeight}
           />
         );
       case 'ad':

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text, type TextProps } from 'react-native';
 
 interface ReadMoreTextViewProps extends TextProps {
@@ -8,23 +8,28 @@ interface ReadMoreTextViewProps extends TextProps {
 
 /** Measures itself whole, then cut to its lines; it shows once it is cut. */
 export function ReadMoreTextView({ numberOfLines, onReady, style, ...props }: ReadMoreTextViewProps) {
-  const [isMeasured, setIsMeasured] = useState(false);
-  const wholeHeight = useRef<number>(undefined);
+  const text = useRef<Text>(null);
+  const [wholeHeight, setWholeHeight] = useState<number>();
+  const isMeasured = wholeHeight !== undefined;
+
+  const takeHeight = useEffectEvent((height: number) => {
+    if (isMeasured) onReady?.(wholeHeight > height + 0.01);
+    else setWholeHeight(height);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once whole and once cut
+  useEffect(() => {
+    const frame = requestAnimationFrame(() =>
+      text.current?.measure((_x, _y, _width, height) => takeHeight(height)),
+    );
+    return () => cancelAnimationFrame(frame);
+  }, [isMeasured]);
+
   return (
     <Text
       {...props}
+      ref={text}
       numberOfLines={isMeasured ? numberOfLines : undefined}
       style={[style, !isMeasured && { opacity: 0 }]}
-      onLayout={({ nativeEvent }) => {
-        const { height } = nativeEvent.layout;
-        if (wholeHeight.current === undefined) {
-          wholeHeight.current = height;
-          setIsMeasured(true);
-        } else if (height < wholeHeight.current - 0.01) {
-          wholeHeight.current = 0;
-          onReady?.(true);
-        }
-      }}
     />
   );
 }

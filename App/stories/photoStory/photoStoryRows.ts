@@ -13,7 +13,7 @@ export type WaterfallRow =
   | { type: 'heading' }
   | { type: 'article'; item: RelatedFeedItem };
 
-/** Room for the text under a picture, and under the first one of an article, which tells about the article. */
+/** Room for the text under a picture; the least under the first one of an article, which tells about the article. */
 export const CAPTION_HEIGHT = 102;
 export const INFO_CAPTION_HEIGHT = 215;
 const GAP = spacing.m;
@@ -79,11 +79,11 @@ export function getMediaSize(
 export const getRowGap = (row: WaterfallRow) =>
   row.type === 'ad' || (row.type === 'media' && row.media.index > 0) ? GAP : 0;
 
-function getRowHeight(row: WaterfallRow, screen: ScreenSize): number {
+function getRowHeight(row: WaterfallRow, screen: ScreenSize, infoHeight: number): number {
   switch (row.type) {
     case 'media':
       return (
-        getMediaSize(row.media, screen).height + (row.hasArticleInfo ? INFO_CAPTION_HEIGHT : CAPTION_HEIGHT)
+        getMediaSize(row.media, screen).height + (row.hasArticleInfo ? infoHeight : CAPTION_HEIGHT)
       );
     case 'ad':
       return row.ad.maxHeight + spacing.l;
@@ -101,10 +101,14 @@ export interface RowLayout {
 }
 
 /** Where every row stands: known before any is drawn, so that nothing moves while pictures load. */
-export function getRowLayouts(rows: readonly WaterfallRow[], screen: ScreenSize): RowLayout[] {
+export function getRowLayouts(
+  rows: readonly WaterfallRow[],
+  screen: ScreenSize,
+  infoHeight = INFO_CAPTION_HEIGHT,
+): RowLayout[] {
   let offset = 0;
   return rows.map((row, index) => {
-    const length = getRowGap(row) + getRowHeight(row, screen);
+    const length = getRowGap(row) + getRowHeight(row, screen, infoHeight);
     const layout = { index, length, offset };
     offset += length;
     return layout;

@@ -9,12 +9,15 @@ export interface ReactionPickerProps {
   onRevokeReaction?: (reactionId: string) => void;
 }
 
-/** To be called with a reaction that a reader picked before logging in: it is given after the login. */
-export type OnLoggedIn = (reactionId: string) => void;
+/**
+ * To be called with a reaction that a reader picked before logging in: it is given after the login. What it
+ * returns forgets the reaction, for a reader who leaves the login.
+ */
+export type OnLoggedIn = (reactionId: string) => () => void;
 
 /** What the pickers have in common: a press gives or takes back a reaction. */
 export function useReactionPicker(props: ReactionPickerProps & ReactionData) {
-  const { disableCount = false, reactionConfig, myCounts, isLoadingMyReactions } = props;
+  const { disableCount = false, isLoggedIn, reactionConfig, myCounts, isLoadingMyReactions } = props;
   const canChange = !disableCount && canRevoke(reactionConfig);
   const armedReactionId = useRef<string | null>(null);
   const wasLoading = useRef(isLoadingMyReactions);
@@ -35,11 +38,14 @@ export function useReactionPicker(props: ReactionPickerProps & ReactionData) {
 
   const onLoggedIn: OnLoggedIn = (reactionId) => {
     armedReactionId.current = reactionId;
+    return () => {
+      armedReactionId.current = null;
+    };
   };
 
   /** Tells whether the press took the reaction back; nothing when it changed nothing. */
   const press = (reactionId: string): boolean | undefined => {
-    if (!canChange) return undefined;
+    if (!canChange || !isLoggedIn) return undefined;
     if (!isLike(myCounts[reactionId])) {
       add(reactionId);
       return false;

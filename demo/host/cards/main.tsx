@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { configureStore } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
 import { AppRegistry, ScrollView, Text, View } from 'react-native';
@@ -171,7 +172,9 @@ const store = configureStore({
 AppRegistry.registerComponent('cards', () => () => (
   <Provider store={store}>
     <ThemeProvider value={theme}>
-      <CardsPage />
+      <NavigationContainer>
+        <CardsPage />
+      </NavigationContainer>
     </ThemeProvider>
   </Provider>
 ));
