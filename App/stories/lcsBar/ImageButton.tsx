@@ -79,4 +79,4 @@ export function ImageButton({
 
 const BUTTON_HIT_SLOP = 10;
 /** A long count grows away from the icon. */
-const besideIcon: ViewStyle = { left: 10, right: 'auto' };
+const besideIcon: ViewStyle = { left: 8, right: 'auto' };

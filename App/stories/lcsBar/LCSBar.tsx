@@ -90,9 +90,9 @@ const createStyle = ({ spacing, theme: { colors, colorScheme } }: AppDesign) =>
     bar: {
       flexDirection: 'row',
       alignItems: 'center',
-      gap: 20,
+      gap: 16,
       height: LCS_BAR_HEIGHT,
-      paddingHorizontal: spacing.m,
+      paddingHorizontal: spacing.s,
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: colors.stroke.S1,
       backgroundColor: colorScheme === 'dark' ? colors.background.L3 : colors.background.L1,
