@@ -21,10 +21,6 @@ export interface ArticleContentCallbacks extends BlockCallbacks {
   onTrackCommentEvent: (payload: { e_a?: string } & Record<string, unknown>) => void;
   onAddReaction: (reactionId: string, position: string) => void;
   onRevokeReaction: (reactionId: string, position: string) => void;
-  onPressSocialReactionButton: (
-    reactionId: string,
-    position: string,
-    onLoggedIn: OnLoggedIn,
-  ) => void;
+  onPressSocialReactionButton: (reactionId: string, position: string, onLoggedIn: OnLoggedIn) => void;
   onVideoPinnedPressed: (isPinned: boolean) => void;
 }

@@ -106,9 +106,7 @@ export const PhotoStoryMediaCard = memo(function PhotoStoryMediaCard({
         </Pressable>
       )}
       <View
-        onLayout={
-          hasArticleInfo ? ({ nativeEvent }) => onInfoHeight?.(nativeEvent.layout.height) : undefined
-        }
+        onLayout={hasArticleInfo ? ({ nativeEvent }) => onInfoHeight?.(nativeEvent.layout.height) : undefined}
         style={hasArticleInfo ? { minHeight: INFO_CAPTION_HEIGHT } : { height: CAPTION_HEIGHT }}
       >
         <ExpandableTextView

@@ -82,9 +82,7 @@ export const getRowGap = (row: WaterfallRow) =>
 function getRowHeight(row: WaterfallRow, screen: ScreenSize, infoHeight: number): number {
   switch (row.type) {
     case 'media':
-      return (
-        getMediaSize(row.media, screen).height + (row.hasArticleInfo ? infoHeight : CAPTION_HEIGHT)
-      );
+      return getMediaSize(row.media, screen).height + (row.hasArticleInfo ? infoHeight : CAPTION_HEIGHT);
     case 'ad':
       return row.ad.maxHeight + spacing.l;
     case 'heading':
