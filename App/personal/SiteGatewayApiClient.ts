@@ -10,6 +10,7 @@ import type { HttpClient } from '../network/httpClient';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
 import { isTokenExpired } from '../session/jwt';
 import { userJwtSelector } from '../session/sessionSelectors';
+import { followedChannelsReply } from './personalReplies';
 
 export const userPrefPaths = { pgcUserPref: 'v2/pgcUserPref', pgcCustomFeed: 'v2/pgcCustomFeed' } as const;
 
@@ -20,7 +21,9 @@ function create(baseURL = getBuildConfig('ZELO_SITE_GATEWAY_API_BASE_URL') ?? ''
   return wrapOperations(
     {
       getChannelSubscriptions: withLogin((client: HttpClient) =>
-        client.get<Record<string, number[]>>(userPrefPaths.pgcUserPref, mergeCommonParamsForNewApi()),
+        client.get<Record<string, number[]>>(userPrefPaths.pgcUserPref, mergeCommonParamsForNewApi(), {
+          reply: followedChannelsReply,
+        }),
       ),
       addChannelSubscription: withLogin((client: HttpClient, channelType: string, channelId: number) =>
         client.post<unknown>(userPrefPaths.pgcUserPref, channel(channelType, channelId)),

@@ -17,6 +17,7 @@ import {
   toArticle,
   updateBookmark,
 } from './bookmarkState';
+import { bookmarkPageReply, simpleBookmarksReply } from './personalReplies';
 
 export interface BookmarkPage {
   isFirstFetch: boolean;
@@ -117,9 +118,10 @@ export const bookmarkApi = createApi({
         const { data, error } = await request({
           url: memberApiPaths.memberBookmark,
           params: mergeCommonParamsForNewApi({ limit, offset }),
+          reply: bookmarkPageReply,
         });
         if (error) return { error };
-        const reply = (data ?? {}) as { items?: FeedItem[]; nextOffset?: number | null };
+        const reply = data as { items: FeedItem[]; nextOffset?: number };
         const nextOffset = reply.nextOffset ?? -1;
         return {
           data: {
@@ -138,14 +140,12 @@ export const bookmarkApi = createApi({
           request({
             url: memberApiPaths.memberBookmark,
             params: mergeCommonParamsForNewApi({ type: 'simple' }),
+            reply: simpleBookmarksReply,
           });
         const { data, error } = await removals.ask(ask, isCurrent);
         if (error) return { error };
         if (!isCurrent()) return { data: [] };
-        const items = (data as { items?: Partial<BookmarkItem>[] | null } | null)?.items ?? [];
-        const bookmarks = items
-          .filter((item): item is BookmarkItem => Boolean(item.id && item.type))
-          .map(toArticle);
+        const bookmarks = (data as { items: BookmarkItem[] }).items.map(toArticle);
         api.dispatch(updateBookmark(bookmarks));
         return { data: bookmarks };
       },

@@ -3,6 +3,7 @@ import { callApiWhenNetworkAvailable, callApiWithRetry, wrapOperations } from '.
 import { createHttpClient } from '../../network/httpClient';
 import type { AspSegment, SegmentOwner } from '../appState';
 import { getBuildConfig } from '../buildConfig';
+import { segmentsReply } from './segmentsReply';
 import { SERVICE_HEADERS } from './serviceHeaders';
 
 export interface SegmentReply {
@@ -21,7 +22,11 @@ export function create(baseURL = getBuildConfig('ASP_API_BASE_URL') ?? '') {
   return wrapOperations(
     {
       getAspSegmentIds: (owner: SegmentOwner) =>
-        client.get<SegmentReply>(apiPaths.getSegments, { isFromApp: 1, ...ownerParams(owner) }),
+        client.get<SegmentReply>(
+          apiPaths.getSegments,
+          { isFromApp: 1, ...ownerParams(owner) },
+          { reply: segmentsReply },
+        ),
     },
     callApiWithRetry(),
     callApiWhenNetworkAvailable(),

@@ -1,3 +1,4 @@
+import { introPage, serviceEntryPage, shortcutPage } from '../../home/services/contentPages';
 import { apiPaths } from '../../network/apiPaths';
 import { callApiWhenNetworkAvailable, callApiWithRetry, wrapOperations } from '../../network/callWrappers';
 import { createHttpClient } from '../../network/httpClient';
@@ -27,10 +28,14 @@ export function create(baseURL = getBuildConfig('REMOTE_CONFIG_API_BASE_URL') ??
         client.get<FeatureIntroReply>(
           apiPaths.featureIntro,
           mergeCommonParamsForRemoteConfigApi({ bucketId }),
+          { reply: introPage },
         ),
-      getServiceEntry: () => client.get(apiPaths.serviceEntry, mergeCommonParamsForRemoteConfigApi()),
+      getServiceEntry: () =>
+        client.get(apiPaths.serviceEntry, mergeCommonParamsForRemoteConfigApi(), { reply: serviceEntryPage }),
       getDefaultShortcut: () =>
-        client.get(apiPaths.shortcutDefaultList, mergeCommonParamsForRemoteConfigApi()),
+        client.get(apiPaths.shortcutDefaultList, mergeCommonParamsForRemoteConfigApi(), {
+          reply: shortcutPage,
+        }),
     },
     callApiWithRetry(),
     callApiWhenNetworkAvailable(),

@@ -1,5 +1,6 @@
 import { getBuildConfig } from '../../Config/buildConfig';
 import { type ApiResult, createHttpClient } from '../../network/httpClient';
+import type { Shape } from '../../utilities/keepShape';
 import { followChannel } from './followChannel';
 
 interface ReadOptions {
@@ -28,9 +29,9 @@ export const activityFeedClient = {
     const config = { headers: { Authorization: token }, params: { api_key: key } };
     return {
       /** Fails as a whole when the service refuses. */
-      async get<T>({ mark_read, mark_seen, ...options }: ReadOptions): Promise<T> {
+      async get<T>({ mark_read, mark_seen, ...options }: ReadOptions, reply?: Shape): Promise<T> {
         const marks = { mark_read: mark_read?.toString(), mark_seen: mark_seen?.toString() };
-        return getData(await http.get<T>(path, { ...options, ...marks }, config));
+        return getData(await http.get<T>(path, { ...options, ...marks }, { ...config, reply }));
       },
       /** What the other feed brings from now on comes to this one too, with so many of its earlier activities. */
       async follow(otherGroup: string, otherId: string, { limit }: { limit: number }): Promise<void> {

@@ -4,6 +4,7 @@ import type { RootState } from '../../shell/store/rootState';
 import { activityFeedClient } from '../activityFeed/activityFeedClient';
 import { NOTIFICATION_LIMIT } from './notificationCenterConstants';
 import type { NotificationActivityGroup, NotificationEntry } from './notificationGroup';
+import { notificationsReply } from './notificationReply';
 import { parseNotificationActivityData } from './parseNotification';
 
 /** Notifications of this kind come without a text to show. */
@@ -29,9 +30,10 @@ function readGroup(group: NotificationActivityGroup): NotificationEntry[] {
 }
 
 export async function readNotifications(state: RootState, feed: string): Promise<NotificationEntry[]> {
-  const reply = await openFeed(state, feed)?.get<{ results: NotificationActivityGroup[] }>({
-    limit: NOTIFICATION_LIMIT,
-  });
+  const reply = await openFeed(state, feed)?.get<{ results: NotificationActivityGroup[] }>(
+    { limit: NOTIFICATION_LIMIT },
+    notificationsReply,
+  );
   if (!reply) return [];
   return reply.results.flatMap(readGroup).filter(({ message }) => message !== '');
 }

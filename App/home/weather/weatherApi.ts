@@ -1,5 +1,6 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
+import { weatherReply } from './weatherReply';
 import { readWeather, type WeatherReply, type WeatherReport } from './weatherReport';
 
 export const weatherApi = createApi({
@@ -12,13 +13,9 @@ export const weatherApi = createApi({
         const { data, error } = await request({
           url: 'v2/weather',
           params: { dataType: 'rhrread,warnsum' },
+          reply: weatherReply,
         });
-        if (error) return { error };
-        try {
-          return { data: readWeather(data as WeatherReply) };
-        } catch (failure) {
-          return { error: { status: 'CUSTOM_ERROR', error: String(failure) } };
-        }
+        return error ? { error } : { data: readWeather(data as WeatherReply) };
       },
     }),
   }),

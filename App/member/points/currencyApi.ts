@@ -13,6 +13,7 @@ import {
   myMembershipPointSuccess,
 } from './myMembershipPointState';
 import { errorMessageFromCode } from './pointErrorMessage';
+import { balancesReply, transactionsReply } from './pointReplies';
 import { groupByMonth, parseTransactions } from './pointTransaction';
 import {
   transactionListFailure,
@@ -51,6 +52,7 @@ export const currencyApi = createApi({
         api.dispatch(myMembershipPointRequest());
         const { data, error } = await request({
           url: currencyApiPaths.balances,
+          reply: balancesReply,
           params: mergeCommonParamsForNewApi(),
         });
         if (!isWanted()) return EMPTY_RESULT;
@@ -76,6 +78,7 @@ export const currencyApi = createApi({
         api.dispatch(transactionListRequest({ page }));
         const { data, error } = await request({
           url: currencyApiPaths.transactions,
+          reply: transactionsReply,
           params: mergeCommonParamsForNewApi({ limit, page }),
         });
         if (!isWanted()) return EMPTY_RESULT;

@@ -10,6 +10,7 @@ import type { HttpClient } from '../../network/httpClient';
 import { isTokenExpired } from '../../session/jwt';
 import { serviceTokenSelector } from '../../session/tokens/tokenSelectors';
 import type { TicketsPage } from './ticketingState';
+import { ticketsReply } from './ticketsReply';
 
 export interface TicketsQuery {
   sortBy: 'start';
@@ -27,7 +28,7 @@ export function createTicketApis(baseURL = getBuildConfig('EVENT_API_GATEWAY_BAS
   return wrapOperations(
     {
       getTicketsByUser: withClient((client: HttpClient, query: TicketsQuery) =>
-        client.get<Omit<TicketsPage, 'type'>>('/member/tickets', query),
+        client.get<Omit<TicketsPage, 'type'>>('/member/tickets', query, { reply: ticketsReply }),
       ),
     },
     callApiWithRenewToken((result) => isTokenExpired(result) || isJwtExpired(result)),

@@ -40,12 +40,12 @@ export function* getTicketsByUserAndType(
       : { sortBy: 'start', sortOrder: -1, onOrBeforeDate: startOfToday, ...range };
   const result: ApiResult<Omit<TicketsPage, 'type'>> = yield call(api.getTicketsByUser, query);
   const page = result.data;
-  if (!result.ok || !Array.isArray(page?.data)) {
+  if (!result.ok || !page) {
     // The result itself also holds the token that was sent.
     console.warn('Tickets did not load:', result.status, result.problem);
     return undefined;
   }
-  return { ...page, data: page.data.filter((order) => Boolean(order?.sessionId)), type };
+  return { ...page, type };
 }
 
 /** A page, filled up with past sessions when it holds the last ones to come. */

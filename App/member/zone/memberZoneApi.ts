@@ -1,9 +1,10 @@
-import { createApi, type FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
+import { createApi } from '@reduxjs/toolkit/query/react';
 import { memberZoneApiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
 import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
-import { isPlainRecord } from '../../session/profileDecoders';
+import { keepShape, type Shape } from '../../utilities/keepShape';
 import { MEMBER_ZONE_CARD_LIST, type MemberCardItem, type PointCardItem } from './memberZone';
+import { offersReply, tasksReply, zoneItem } from './memberZoneReplies';
 
 export interface MemberZonePage<Item> {
   listData: Item[];
@@ -18,10 +19,9 @@ interface PageArguments {
 
 const PAGE_LENGTH = 20;
 
-const UNREADABLE: FetchBaseQueryError = { status: 'CUSTOM_ERROR', error: 'unreadable reply' };
-
-const getPage = (url: string, { page, portKey }: PageArguments) => ({
+const getPage = (url: string, reply: Shape, { page, portKey }: PageArguments) => ({
   url,
+  reply,
   params: mergeCommonParamsForNewApi({
     last_record: page * PAGE_LENGTH,
     limit: PAGE_LENGTH,
@@ -29,11 +29,8 @@ const getPage = (url: string, { page, portKey }: PageArguments) => ({
   }),
 });
 
-function tagItems<Item extends { cardType: string }>(list: unknown, cardType: Item['cardType']): Item[] {
-  return Array.isArray(list)
-    ? list.filter(isPlainRecord).map((item) => ({ ...item, cardType }) as unknown as Item)
-    : [];
-}
+const readItems = <Item extends { cardType: string }>(list: unknown[], cardType: Item['cardType']) =>
+  keepShape(list, [zoneItem])?.map((item) => ({ ...(item as object), cardType }) as Item) ?? [];
 
 /** The offers, rewards and tasks for members. The service isn't told who asks. */
 export const memberZoneApi = createApi({
@@ -42,22 +39,30 @@ export const memberZoneApi = createApi({
   endpoints: (build) => ({
     getMemberRecommendList: build.query<MemberZonePage<MemberCardItem>, PageArguments>({
       queryFn: async (page, _api, _options, request) => {
-        const { data: reply, error } = await request(getPage(memberZoneApiPaths.recommend, page));
+        const { data: reply, error } = await request(
+          getPage(memberZoneApiPaths.recommend, offersReply, page),
+        );
         if (error) return { error };
-        const data = isPlainRecord(reply) ? reply.data : undefined;
-        if (!isPlainRecord(data)) return { error: UNREADABLE };
-        const listData = tagItems<MemberCardItem>(data.list, MEMBER_ZONE_CARD_LIST.MEMBER_CARD);
-        const count = Number(data.count) || 0;
-        return { data: { listData, isEndOfList: Math.min(count, listData.length) < PAGE_LENGTH } };
+        const { count, list } = (reply as { data: { count?: number; list: unknown[] } }).data;
+        return {
+          data: {
+            listData: readItems<MemberCardItem>(list, MEMBER_ZONE_CARD_LIST.MEMBER_CARD),
+            isEndOfList: Math.min(Number(count) || 0, list.length) < PAGE_LENGTH,
+          },
+        };
       },
     }),
     getMemberPointList: build.query<MemberZonePage<PointCardItem>, PageArguments>({
       queryFn: async (page, _api, _options, request) => {
-        const { data: reply, error } = await request(getPage(memberZoneApiPaths.point, page));
+        const { data: reply, error } = await request(getPage(memberZoneApiPaths.point, tasksReply, page));
         if (error) return { error };
-        if (!isPlainRecord(reply) || !('data' in reply)) return { error: UNREADABLE };
-        const listData = tagItems<PointCardItem>(reply.data, MEMBER_ZONE_CARD_LIST.POINT_CARD);
-        return { data: { listData, isEndOfList: listData.length < PAGE_LENGTH } };
+        const list = (reply as { data: unknown[] }).data;
+        return {
+          data: {
+            listData: readItems<PointCardItem>(list, MEMBER_ZONE_CARD_LIST.POINT_CARD),
+            isEndOfList: list.length < PAGE_LENGTH,
+          },
+        };
       },
     }),
   }),

@@ -1,0 +1,32 @@
+import { needed } from '../../utilities/keepShape';
+
+const localizedText = { '*': 'text' } as const;
+
+const activity = {
+  version: 'text',
+  contents: localizedText,
+  titles: localizedText,
+  icon: 'text',
+  images: [{ isVideo: 'flag', url: 'text' }],
+  style: 'value',
+  url: 'text',
+  actionCode: 'value',
+  actorName: 'text',
+  parentContent: 'text',
+  title: 'text',
+  clapCount: 'value',
+  objectUrl: 'text',
+  objectImgUrl: 'text',
+  deepLink: 'text',
+} as const;
+
+const group = {
+  id: needed('text'),
+  activities: needed([activity]),
+  actor_count: 'value',
+  is_read: 'value',
+  is_seen: 'value',
+  updated_at: needed('text'),
+} as const;
+
+export const notificationsReply = { results: needed([group]) };

@@ -1,0 +1,23 @@
+import { needed } from '../../utilities/keepShape';
+
+const transaction = {
+  id: 'value',
+  title: 'text',
+  amount: 'value',
+  direction: 'text',
+  created_at: 'text',
+} as const;
+
+export const balancesReply = {
+  balance_amount: needed('value'),
+  recently_expire_at: 'value',
+  recently_expire_amount: 'value',
+  has_binding_phone: 'flag',
+  isWhitelisted: 'flag',
+  transactions: [transaction],
+} as const;
+
+export const transactionsReply = {
+  pagination: { current_page: 'value', last_page: 'value' },
+  data: needed([transaction]),
+} as const;

@@ -1,0 +1,18 @@
+import { needed } from '../../utilities/keepShape';
+
+// The items stay as they came, since their number tells the end of a list.
+export const offersReply = { data: needed({ list: needed(['any']), count: 'value' }) };
+export const tasksReply = { data: needed(['any']) };
+
+export const zoneItem = {
+  id: 'value',
+  title: 'text',
+  description: 'text',
+  poster_display_url: 'text',
+  link_url: 'text',
+  exchange_type: 'value',
+  points: 'value',
+  cash: 'value',
+  button_text: 'text',
+  extend_info: { button_description: 'text' },
+} as const;

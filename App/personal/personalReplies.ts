@@ -1,0 +1,8 @@
+import { needed } from '../utilities/keepShape';
+
+/** The items are read as those of a feed. */
+export const bookmarkPageReply = { items: needed(['any']), nextOffset: 'value' } as const;
+export const simpleBookmarksReply = { items: needed([{ id: needed('value'), type: needed('text') }]) };
+
+/** Ids by channel type. */
+export const followedChannelsReply = { '*': ['value'] } as const;
