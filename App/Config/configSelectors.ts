@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { AdConfig } from '../ads/adConfig';
+import { readAdConfig } from '../ads/readAdConfig';
 import type { RootState } from '../shell/store/rootState';
 import { type AppConfig, defaultAppConfig } from './defaultAppConfig';
 import { mergeOverDefault } from './mergeOverDefault';
@@ -8,7 +8,7 @@ const NONE: string[] = [];
 
 export const appConfigSelector = (state: RootState): AppConfig => state.app.appConfig;
 
-export const adConfigSelector = (state: RootState): AdConfig => state.app.adConfig;
+export const adConfigSelector = createSelector((state: RootState) => state.app.adConfig, readAdConfig);
 
 export const isCrashButtonVisibleSelector = createSelector(
   appConfigSelector,

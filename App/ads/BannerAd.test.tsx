@@ -69,6 +69,11 @@ it('reports a paid click and follows its link', async () => {
     url: 'https%3A%2F%2Fa.test%2F',
   });
   expect(deeplinkSelector(store.getState())).toMatchObject({ link: 'zelo://point' });
+
+  track.mockClear();
+  const halfEmoji = JSON.stringify({ tracking: 'CPC', url: 'https://a.test/\ud83d' });
+  await report('onAppEvent', { name: 'action', info: halfEmoji });
+  expect(track).not.toHaveBeenCalled();
 });
 
 it('a video in it plays from its next coming to the middle of the screen', async () => {

@@ -57,10 +57,11 @@ export function BannerAd(props: BannerAdProps) {
   const targetingKey = JSON.stringify(getBannerTargeting(props, advertisingId));
   const customParams = useMemo(() => JSON.parse(targetingKey), [targetingKey]);
 
-  if (phase === 'failed') return null;
-
   const adPlatform = platform ?? (isPubmaticOn ? AdPlatform.Pubmatic : AdPlatform.GAM);
   const isTradPlus = adPlatform === AdPlatform.TradPlus;
+  const adUnitId = (isTradPlus && tradPlusAdUnitId) || getAdTag({ adTag, parentAdUnits });
+  if (phase === 'failed' || !adUnitId) return null;
+
   const isLoaded = phase === 'loaded';
   const hasLabel = withAdFrame && Boolean(label);
   const adHeight = isLoaded ? size.height + (hasLabel ? spacing.xs : 0) : 0;
@@ -105,7 +106,7 @@ export function BannerAd(props: BannerAdProps) {
     adHeight,
     adWidth: size.width || window.width,
     adSizes: sizes?.length ? sizes : ANY_SIZE,
-    adUnitId: (isTradPlus && tradPlusAdUnitId) || getAdTag({ adTag, parentAdUnits }),
+    adUnitId,
     bgColor: props.isPhotoStory ? Colors.photoStory.backgroundColor : theme.colors.background.L0,
     customParams,
     playVideo,

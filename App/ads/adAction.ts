@@ -12,6 +12,8 @@ export function parseAdAction({ name, info }: { name?: string; info?: string }):
   if (!name || !info) return {};
   try {
     const { link, ...action } = (JSON.parse(info) ?? {}) as AdAction;
+    // Throws at an emoji that was cut in half.
+    encodeURIComponent(`${action.url} ${link}`);
     const target = name === 'action' && typeof link === 'string' ? link.trim() : '';
     return target ? { ...action, link: target } : action;
   } catch {

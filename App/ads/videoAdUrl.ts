@@ -1,6 +1,7 @@
 import type { AllSegments } from '../Config/appSelectors';
 import { getBuildConfig } from '../Config/buildConfig';
 import { getAppVersion, getBuildNumber } from '../Config/deviceIdentity';
+import { withoutHalfCharacters } from '../utilities/withoutHalfCharacters';
 import type { AdConfig } from './adConfigTypes';
 import {
   type ArticleTag,
@@ -40,6 +41,7 @@ export const getAdVastUrlCustomParams = (
 /** The address where a video player asks for the ad before a video. */
 export function configureAdVastUrl(adConfig: Pick<AdConfig, 'VIDEO'>, params: VideoAdParams = {}): string {
   const { adVastUrl, adTag } = adConfig.VIDEO;
+  if (!adVastUrl) return '';
   const adUnit = `/${getBuildConfig('AD_NETWORK_ID')}/${getBuildConfig('AD_TAG_PREFIX_ANDROID')}${params.adUnit ?? adTag.default}`;
   const { app_version_code, app_version_name, description_url, is_live, ...targeting } = params;
   const customParams = Object.entries({
@@ -59,7 +61,7 @@ export function configureAdVastUrl(adConfig: Pick<AdConfig, 'VIDEO'>, params: Vi
   // Functions, since a text put in place of a marker may hold a pattern such as "$&".
   const template = adVastUrl.replace(AD_UNIT, () => adUnit);
   const url = [
-    `${template}${template.includes('?') ? '&' : '?'}cust_params=${encodeURIComponent(customParams)}`,
+    `${template}${template.includes('?') ? '&' : '?'}cust_params=${encodeURIComponent(withoutHalfCharacters(customParams))}`,
     'plcmt=1',
     `vpa=${params.enableDeviceAutoPlay === true ? 'auto' : 'click'}`,
   ].join('&');

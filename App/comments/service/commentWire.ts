@@ -1,4 +1,5 @@
 import { isPlainRecord } from '../../session/profileDecoders';
+import { withoutHalfCharacters } from '../../utilities/withoutHalfCharacters';
 import type {
   CommentId,
   CommentRecord,
@@ -177,12 +178,9 @@ export const decodeReportTypes = (reply: object): ReportType[] =>
 
 type Field = string | number | null | undefined;
 
-/** What is left of an emoji cut in half: it can't be encoded. */
-const HALF_CHARACTER = /[\uD800-\uDFFF]/gu;
-
 /** Fields without a value are left out. */
 export const encodeCommentPostData = (fields: Record<string, Field>): string =>
   Object.entries(fields)
     .filter(([, value]) => isPresent(value))
-    .map(([name, value]) => `${name}=${encodeURIComponent(String(value).replace(HALF_CHARACTER, ''))}`)
+    .map(([name, value]) => `${name}=${encodeURIComponent(withoutHalfCharacters(String(value)))}`)
     .join('&');
