@@ -35,7 +35,11 @@ export const dayKey = (time: Dayjs): string => time.format('YYYY-MM-DD');
 export const historyKey = (type: string, itemId: string) => `${type}_${itemId}`;
 
 /** The stored key of an item. An article is named without its kind. */
-function findStoredKey(state: BrowsingHistoryState, itemType: string, itemId: string): string | undefined {
+export function historyRecordChecker(
+  state: BrowsingHistoryState,
+  itemType: string,
+  itemId: string,
+): string | undefined {
   const kinds = itemType === 'article' ? ARTICLE_KINDS : [itemType];
   const candidates = kinds.map((kind) => historyKey(kind, itemId));
   return Object.keys(state.browsingHistoryDetails).find((key) => candidates.includes(key));
@@ -67,7 +71,7 @@ const browsingHistorySlice = createSlice({
     removeTargetHistory: (
       state,
       { payload: { itemType, itemId } }: PayloadAction<{ itemType: string; itemId: string }>,
-    ) => removeItem(state, findStoredKey(state, itemType, itemId)),
+    ) => removeItem(state, historyRecordChecker(state, itemType, itemId)),
     /** Drops the oldest entries beyond the limit, then the details nothing refers to any more. */
     cleanUpBrowsingHistory: (state, { payload: limit }: PayloadAction<number | null>) => {
       const days = state.browsingHistories;

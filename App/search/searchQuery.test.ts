@@ -18,6 +18,7 @@ test.each([
   ['#typhoon signal #traffic', 'signal', 'tags:typhoon AND tags:traffic'],
   ['#typhoon', ' ', 'tags:typhoon'],
   ['#', '#', ''],
+  ['#NOT #or #ANDES', ' ', 'tags:"NOT" AND tags:"or" AND tags:ANDES'],
   ['', ' ', ''],
   [
     '#a"b #(c) #d\\e #f\u3000g #h:i',

@@ -10,8 +10,8 @@ export function cleanupQuery(text?: string | null): string {
   return trimmed.split(' ').every(isPunctuation) ? '' : trimmed;
 }
 
-/** What would end a plain value of a filter early. */
-const NEEDS_QUOTES = /[\s"'()\\]/;
+/** What would end a plain value of a filter early, and the words that join filters. */
+const NEEDS_QUOTES = /[\s"'()\\]|^(AND|OR|NOT)$/i;
 
 const filterValue = (value: string) =>
   NEEDS_QUOTES.test(value) ? `"${value.replace(/["\\]/g, '\\$&')}"` : value;

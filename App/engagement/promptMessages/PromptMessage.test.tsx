@@ -6,7 +6,7 @@ import { promptMessageHandle } from './promptMessageHandle';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('one card at a time: the latest of those that came meanwhile waits for the next occasion', async () => {
+test('one card at a time: the latest of those that came meanwhile follows when it closes', async () => {
   const shown: string[] = [];
   const showing = jest.fn();
   await render(<PromptMessage ref={promptMessageHandle.setRef} />);
@@ -26,9 +26,9 @@ test('one card at a time: the latest of those that came meanwhile waits for the 
   await show('replaced');
   await show('waiting');
   expect(shown).toEqual(['first']);
-  await act(async () => jest.advanceTimersByTime(5000));
-  expect(shown).toEqual(['first']);
-  await show('newest');
+  for (let second = 0; second < 5; second += 1) await act(async () => jest.advanceTimersByTime(1000));
   expect(shown).toEqual(['first', 'waiting']);
-  expect(showing.mock.calls.flat()).toEqual([true, false, true]);
+  expect(showing.mock.calls.flat()).toEqual([true, true, false]);
+  await show('newest');
+  expect(shown).toEqual(['first', 'waiting', 'newest']);
 });

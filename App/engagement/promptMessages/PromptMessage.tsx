@@ -5,13 +5,15 @@ import { SlideBox, type SlideBoxHandle } from './SlideBox';
 const DISMISS_AFTER_MS = 4000;
 const SLIDE_MS = 500;
 
-/** Shows one prompt message at a time over every screen. */
+/** Shows one prompt message at a time over every screen; of those that come meanwhile the newest is next. */
 export function PromptMessage({ ref }: { ref?: Ref<PromptMessagePresenter> }) {
   const [card, setCard] = useState<PromptMessageItem>();
   const shown = useRef<PromptMessageItem>(undefined);
   const waiting = useRef<PromptMessageItem>(undefined);
   const lastMessageId = useRef(0);
   const banner = useRef<SlideBoxHandle>(null);
+  const slideOut = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(slideOut.current), []);
   const [presenter] = useState((): PromptMessagePresenter => {
     const created: PromptMessagePresenter = {
       getMessageId() {
@@ -23,11 +25,9 @@ export function PromptMessage({ ref }: { ref?: Ref<PromptMessagePresenter> }) {
           waiting.current = item;
           return;
         }
-        const next = waiting.current ?? item;
-        waiting.current = waiting.current && item;
-        shown.current = next;
+        shown.current = item;
         created.handleMessageShowing?.(true);
-        setCard(next);
+        setCard(item);
       },
       close({ messageId }) {
         if (shown.current?.messageId === messageId) banner.current?.close();
@@ -37,12 +37,23 @@ export function PromptMessage({ ref }: { ref?: Ref<PromptMessagePresenter> }) {
   });
   useImperativeHandle(ref, () => presenter, [presenter]);
 
+  const showNext = () => {
+    const next = waiting.current;
+    waiting.current = undefined;
+    shown.current = undefined;
+    if (next) presenter.show(next);
+  };
+
   return card ? (
     <Banner
       key={card.messageId}
       ref={banner}
       card={card}
       onClose={() => {
+        if (waiting.current) {
+          slideOut.current = setTimeout(showNext, card.slideDuration ?? SLIDE_MS);
+          return;
+        }
         shown.current = undefined;
         presenter.handleMessageShowing?.(false);
       }}

@@ -8,6 +8,7 @@ import { accessibilityLabels, testProps } from '../../design/accessibility/testP
 import { HeaderLeft } from '../../design/header/HeaderLeft';
 import { HeaderTextButton } from '../../design/header/HeaderTextButton';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { getMultiplier } from '../../design/theme/getMultiplier';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { useAndroidBackHandler } from '../../design/widgets/useAndroidBackHandler';
 import { showThankYou } from '../../engagement/review/reviewPrompt';
@@ -106,7 +107,9 @@ export function FeedbackScreen({ route }: { route: RouteProp<FeedbackScreens, 'F
             style={style.message}
             onChangeText={setMessage}
           />
-          <Text style={style.explanation}>{t('feedback.explanation')}</Text>
+          <Text maxFontSizeMultiplier={getMultiplier(style.explanation)} style={style.explanation}>
+            {t('feedback.explanation')}
+          </Text>
           <UnderlineTextInput
             {...field('contact')}
             {...testProps(accessibilityLabels.FEEDBACK.CONTACT.INPUT)}
