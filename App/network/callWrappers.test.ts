@@ -1,5 +1,5 @@
 import { runSaga, type Saga, stdChannel } from 'redux-saga';
-import { TokenActions, TokenTypes } from '../session/tokens/tokensState';
+import { initialTokensState, TokenActions, TokenTypes } from '../session/tokens/tokensState';
 import {
   apiGenerator,
   callApiWhenNetworkAvailable,
@@ -63,7 +63,11 @@ test.each([
 ])('an expired call is made again only after a successful renewal', async (outcome, calls) => {
   let made = 0;
   const operation = async () => result({ status: ++made });
-  const { dispatched, send, finished } = start(callApiWithRenewToken(() => true)(operation));
+  const member = {
+    session: { profile: { accountId: 7, userJwt: 'expired' } },
+    tokens: initialTokensState,
+  };
+  const { dispatched, send, finished } = start(callApiWithRenewToken(() => true)(operation), member);
   await new Promise(process.nextTick);
   expect(dispatched.map(({ type }) => type)).toEqual([TokenTypes.GENERATE_TOKENS_REQUEST]);
   send(outcome);

@@ -1,5 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, race, select, take } from 'redux-saga/effects';
+import { isOwnerPresent, requestOwnerSelector } from '../session/sessionSelectors';
+import { hasServiceTokensSelector, tokensLastUpdatedSelector } from '../session/tokens/tokenSelectors';
 import { TokenActions, TokenTypes } from '../session/tokens/tokensState';
 import type { RootState } from '../shell/store/rootState';
 import { type ApiResult, createHttpClient, DEFAULT_TIMEOUT_MS, type HttpClient } from './httpClient';
@@ -64,20 +66,31 @@ export function callApiWhenNetworkAvailable(): ApiWrapper {
     };
 }
 
-/** Asks for new service tokens when the predicate holds for the result, then calls once more. */
+/**
+ * Asks for new service tokens when the predicate holds for the result, or when the call was refused while there
+ * are none; then calls once more, unless the member has gone meanwhile.
+ */
 export function callApiWithRenewToken(predicate: (result: ApiResult) => boolean): ApiWrapper {
   return <Args extends unknown[], T>(operation: ApiOperation<Args, T>) =>
     function* callWithRenewToken(...args: Args): SagaIterator<ApiResult<T>> {
+      const owner: string | undefined = yield select(requestOwnerSelector);
+      const heldSince: number | undefined = yield select(tokensLastUpdatedSelector);
+      const hadTokens: boolean = yield select(hasServiceTokensSelector);
       const result: ApiResult<T> = yield call(operation, ...args);
-      if (!predicate(result)) {
+      const isWithoutToken = result.status === 401 && !hadTokens;
+      if (owner === undefined || !(isWithoutToken || predicate(result))) {
         return result;
       }
-      yield put(TokenActions.generateTokensRequest());
-      const outcome: { success?: unknown } = yield race({
-        success: take(TokenTypes.GENERATE_TOKENS_SUCCESS),
-        failure: take(TokenTypes.GENERATE_TOKENS_FAILURE),
-      });
-      return outcome.success ? yield call(operation, ...args) : result;
+      let isRenewed = (yield select(tokensLastUpdatedSelector)) !== heldSince;
+      if (!isRenewed) {
+        yield put(TokenActions.generateTokensRequest());
+        const outcome: { success?: unknown } = yield race({
+          success: take(TokenTypes.GENERATE_TOKENS_SUCCESS),
+          failure: take(TokenTypes.GENERATE_TOKENS_FAILURE),
+        });
+        isRenewed = Boolean(outcome.success);
+      }
+      return isRenewed && (yield select(isOwnerPresent, owner)) ? yield call(operation, ...args) : result;
     };
 }
 

@@ -1,6 +1,14 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
-import { fetchBaseQuery, retry } from '@reduxjs/toolkit/query/react';
+import {
+  type FetchBaseQueryError,
+  type FetchBaseQueryMeta,
+  fetchBaseQuery,
+  type QueryReturnValue,
+  retry,
+} from '@reduxjs/toolkit/query/react';
 import { type BuildConfigKey, getBuildConfig } from '../Config/buildConfig';
+import { sendWithRenewal } from '../session/tokens/renewal';
+import { hasServiceTokensSelector } from '../session/tokens/tokenSelectors';
 import type { RootState } from '../shell/store/rootState';
 import { needBypassErrorCode } from './httpConventions';
 import { type ShapedRequest, withReplyShape } from './shapedReply';
@@ -21,7 +29,17 @@ interface ServiceBaseQueryOptions {
   getHeaders?: (state: RootState) => Record<string, string>;
   /** Whether some service error codes end the retrying at once. */
   hasBypassCodes?: boolean;
+  /** Whether a refused token is renewed; not for the service that gives the tokens. */
+  renewsTokens?: boolean;
 }
+
+type Reply = QueryReturnValue<unknown, FetchBaseQueryError, FetchBaseQueryMeta>;
+
+/** A request that carries a token of its own is a function of the state: sent again, it carries the new one. */
+export type ServiceRequest = string | ShapedRequest | ((state: RootState) => ShapedRequest);
+
+const isUnauthorized = ({ error }: Reply) =>
+  (error?.status === 'PARSING_ERROR' ? error.originalStatus : error?.status) === 401;
 
 function pauseBeforeRetry(attempt: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, FIRST_RETRY_PAUSE_MS * 2 ** (attempt - 1)));
@@ -32,8 +50,10 @@ export function createServiceBaseQuery({
   baseUrlKey,
   getHeaders = () => ({}),
   hasBypassCodes = false,
+  renewsTokens = true,
 }: ServiceBaseQueryOptions) {
-  const send = async (args: string | ShapedRequest, api: BaseQueryApi, extraOptions: RetryOptions) => {
+  const send = async (args: ServiceRequest, api: BaseQueryApi, extraOptions: RetryOptions) => {
+    const getState = () => api.getState() as RootState;
     const request = withReplyShape(
       fetchBaseQuery({
         baseUrl: getBuildConfig(baseUrlKey),
@@ -46,11 +66,20 @@ export function createServiceBaseQuery({
       }),
     );
     const begunAt = Date.now();
-    const result = await request(args, api, extraOptions);
+    const sendOnce = () => request(typeof args === 'function' ? args(getState()) : args, api, extraOptions);
+    const isBypassed = ({ error }: Reply) => hasBypassCodes && needBypassErrorCode(error);
+    const hadTokens = hasServiceTokensSelector(getState());
+    // A failed renewal leaves no tokens: requests then go out without, and bring the next renewal about.
+    const isTokenRefused = (reply: Reply) =>
+      renewsTokens &&
+      isUnauthorized(reply) &&
+      !isBypassed(reply) &&
+      (reply.meta?.request.headers.has('Authorization') || (typeof args === 'function' && !hadTokens));
+    const result = await sendWithRenewal(api, sendOnce, isTokenRefused);
     const wasSlow = Date.now() - begunAt > MAX_RETRIED_REQUEST_MS;
     // The service has done what was asked, whatever it then answered.
     const isDone = result.error?.status === 'CUSTOM_ERROR' && result.meta?.request.method !== 'GET';
-    if (result.error && (wasSlow || isDone || (hasBypassCodes && needBypassErrorCode(result.error)))) {
+    if (result.error && (wasSlow || isDone || isBypassed(result) || isTokenRefused(result))) {
       retry.fail(result.error, result.meta);
     }
     return result;

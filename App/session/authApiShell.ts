@@ -15,6 +15,7 @@ export const authApiShell = createApi({
       'x-zelo-app-platform': 'android',
     }),
     hasBypassCodes: true,
+    renewsTokens: false,
   }),
   endpoints: () => ({}),
 });

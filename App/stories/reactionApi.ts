@@ -1,5 +1,4 @@
 import { createApi, type FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
-import isEqual from 'lodash/isEqual';
 import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
 import { createLocalChanges } from '../network/localChanges';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
@@ -36,7 +35,7 @@ const clientHeaders = (state: RootState, appId: string) => ({
 });
 
 /** The service answers a change with its status alone. */
-const change = (state: RootState, appId: string, method: string, body: object) => ({
+const change = (appId: string, method: string, body: object) => (state: RootState) => ({
   url: 'reactions',
   method,
   body,
@@ -44,10 +43,6 @@ const change = (state: RootState, appId: string, method: string, body: object) =
   responseHandler: 'text' as const,
   timeout: DEFAULT_TIMEOUT_MS,
 });
-
-type TokenOfApp = [appId: string, token: string | undefined];
-const readTokens = (state: RootState): TokenOfApp[] =>
-  Object.keys(reactionConfigSelector(state)).map((appId) => [appId, reactionJwtSelector(state, appId)]);
 
 const logRefusal = (what: string, { status, data }: FetchBaseQueryError) => console.warn(what, status, data);
 
@@ -75,28 +70,22 @@ export const reactionApi = createApi({
       queryFn: async (_argument, api, _options, request) => {
         const isCurrent = isSameMember(api);
         api.dispatch(loadMyReactionsRequest());
-        const loadAll = async (tokens: TokenOfApp[]) => {
-          const replies = await Promise.all(
-            tokens.map(([, token]) =>
-              request({
+        const appIds = Object.keys(reactionConfigSelector(api.getState() as RootState));
+        const loadAll = () =>
+          Promise.all(
+            appIds.map((appId) =>
+              request((state) => ({
                 url: 'reactions/me/recent',
-                headers: { ...bearerHeader(token), 'x-auth-schema': 'CLIENT' },
+                headers: clientHeaders(state, appId),
                 reply: myReactionsReply,
                 timeout: DEFAULT_TIMEOUT_MS,
-              }),
+              })),
             ),
           );
-          return replies.map(
-            ({ data }) => (data as { reactions?: Record<string, ReactionRecord[]> } | undefined)?.reactions,
-          );
-        };
-        const reactions = await ownReactions.ask(async () => {
-          const tokens = readTokens(api.getState() as RootState);
-          const replies = await loadAll(tokens);
-          // A load asked for meanwhile has joined this one, which still went out with the old token.
-          const newTokens = readTokens(api.getState() as RootState);
-          return isCurrent() && !isEqual(tokens, newTokens) ? loadAll(newTokens) : replies;
-        }, isCurrent);
+        const replies = await ownReactions.ask(loadAll, isCurrent);
+        const reactions = replies.map(
+          ({ data }) => (data as { reactions?: Record<string, ReactionRecord[]> } | undefined)?.reactions,
+        );
         api.dispatch(loadMyReactionsSuccess(isCurrent() ? Object.assign({}, ...reactions) : {}));
         return { data: null };
       },
@@ -116,7 +105,7 @@ export const reactionApi = createApi({
             : pendingIncrement;
         const body = { reactions: { count, reactionId }, refId };
         const { error } = await ownReactions.during(() =>
-          request(change(state, appId, isReplacing ? 'PATCH' : 'POST', body)),
+          request(change(appId, isReplacing ? 'PATCH' : 'POST', body)),
         );
         if (error) {
           if (isReplacing) api.dispatch(patchReactionFailure());
@@ -130,8 +119,7 @@ export const reactionApi = createApi({
     revokeReaction: build.mutation<null, { appId: string; reactionId: string; refId: string }>({
       extraOptions: ONCE,
       queryFn: async ({ appId, reactionId, refId }, api, _options, request) => {
-        const state = api.getState() as RootState;
-        const { error } = await request(change(state, appId, 'DELETE', { reactionId, refId }));
+        const { error } = await request(change(appId, 'DELETE', { reactionId, refId }));
         if (error) {
           logRefusal('revokeReaction failed response', error);
           return { error };

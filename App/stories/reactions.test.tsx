@@ -1,6 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { createGate, createSessionStore, fakeServices, flushReplies } from '../session/sessionTestSupport';
+import { loginSuccess } from '../session/sessionState';
+import {
+  createGate,
+  createSessionStore,
+  fakeServices,
+  flushReplies,
+  loginReply,
+} from '../session/sessionTestSupport';
 import { TokenActions } from '../session/tokens/tokensState';
 import { reactionApi } from './reactionApi';
 import { combineReactionDataSelector, topReactionSelector } from './reactionSelectors';
@@ -102,7 +109,7 @@ test('taking back waits for the service', async () => {
   expect([counts().myCounts.a, counts().totalCounts.a]).toEqual([0, 10]);
 });
 
-test('own reactions are loaded once more when the token changed meanwhile', async () => {
+test('own reactions are asked for again when the token changed meanwhile', async () => {
   const gate = createGate();
   const { sent } = fakeServices({
     'GET /reaction/reactions/me/recent': async ({ headers }) => {
@@ -115,6 +122,7 @@ test('own reactions are loaded once more when the token changed meanwhile', asyn
   const { store, counts } = start();
   const load = () =>
     store.dispatch(reactionApi.endpoints.loadMyReactions.initiate(undefined, { forceRefetch: true }));
+  store.dispatch(loginSuccess(loginReply(7)));
   load();
   store.dispatch(TokenActions.generateTokensSuccess({ pgcReaction: { token: 'new' } } as never));
   load();

@@ -14,6 +14,14 @@ export const serviceTokensSelector = (state: RootState): ServiceTokens =>
 export const tokensLastUpdatedSelector = (state: RootState): TokensFields['tokensLastUpdated'] =>
   state.tokens.get('tokensLastUpdated') as TokensFields['tokensLastUpdated'];
 
+/** None are there after a logout and after a renewal that failed. */
+export const hasServiceTokensSelector = (state: RootState): boolean =>
+  Object.values(serviceTokensSelector(state)).some(Boolean);
+
+/** When the tokens that are held were given; undefined while there are none. */
+export const heldTokensUpdatedSelector = (state: RootState) =>
+  hasServiceTokensSelector(state) ? tokensLastUpdatedSelector(state) : undefined;
+
 export const serviceTokenSelector = (service: string) => (state: RootState) =>
   tokenIn<string>(state, service, 'token');
 

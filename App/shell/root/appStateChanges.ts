@@ -14,7 +14,7 @@ import { updateLastAppOpenAtIfNeeded } from '../../engagement/review/reviewState
 import { TTSPlayer } from '../../media/speech/TTSPlayer';
 import { authApi } from '../../session/authApi';
 import { isLoggedInSelector, refreshTokenSelector } from '../../session/sessionSelectors';
-import { tokensLastUpdatedSelector } from '../../session/tokens/tokenSelectors';
+import { heldTokensUpdatedSelector } from '../../session/tokens/tokenSelectors';
 import { TokenActions } from '../../session/tokens/tokensState';
 import { updateServiceTokensIfNeeded } from '../../session/tokens/updateServiceTokensIfNeeded';
 import { getActiveRoute } from '../navigation/navigation';
@@ -27,7 +27,7 @@ export function renewServiceTokensIfNeeded({ dispatch, getState }: AppStore): vo
   updateServiceTokensIfNeeded({
     appConfig: appConfigSelector(state),
     isLoggedIn: isLoggedInSelector(state),
-    tokensLastUpdated: tokensLastUpdatedSelector(state),
+    tokensLastUpdated: heldTokensUpdatedSelector(state),
     generateTokensRequest: () => dispatch(TokenActions.generateTokensRequest()),
     refreshToken: refreshTokenSelector(state),
   });

@@ -1,0 +1,84 @@
+import { createMemberStore } from '../../member/memberTestSupport';
+import { currencyApi } from '../../member/points/currencyApi';
+import { bookmarkApi } from '../../personal/bookmarkApi';
+import { reactionApi } from '../../stories/reactionApi';
+import { loadReactionConfigsSuccess } from '../../stories/reactionsState';
+import { membershipApi } from '../membershipApi';
+import { nameSelector } from '../sessionSelectors';
+import { loginSuccess } from '../sessionState';
+import { createGate, flushReplies, loginReply } from '../sessionTestSupport';
+import { TokenActions } from './tokensState';
+
+const RENEWAL = 'POST /auth/v2/auth/generateTokens';
+const { getMyMembershipPoint } = currencyApi.endpoints;
+
+const renewed = (accountId: number) => ({
+  body: {
+    items: {
+      userJwt: { token: `${loginReply(accountId).tokens.member}-new`, refreshToken: 'refresh-new' },
+      pgcReaction: { token: 'reaction-new' },
+    },
+  },
+});
+
+/** Services to which every token is too old that doesn't end in "-new". */
+async function createExpiredLogin(renew: () => object | Promise<object> = () => renewed(7)) {
+  const withNewToken = (body: object) => (request: { headers: Headers }) =>
+    request.headers.get('authorization')?.endsWith('-new')
+      ? { body }
+      : { status: 401, body: { errors: [2001] } };
+  const store = await createMemberStore({
+    [RENEWAL]: renew,
+    'GET /currency/points/balances': withNewToken({ balance_amount: 1580 }),
+    'POST /membership/member/profile_extra': withNewToken({ account_id: 7, nickname: '樂兒' }),
+    'POST /membership/member/bookmark': withNewToken({}),
+    'POST /reaction/reactions': withNewToken({}),
+  });
+  return store;
+}
+
+test('calls that are refused at the same time share one renewal, and are made again', async () => {
+  const { count, dispatch, getState } = await createExpiredLogin();
+  dispatch(TokenActions.generateTokensSuccess({ pgcReaction: { token: 'reaction-old' } }));
+  dispatch(loadReactionConfigsSuccess({ zelopgc: {} }));
+  const reaction = { appId: 'zelopgc', increment: 1, rawTotalCount: 0, reactionId: '1', refId: 'article/1' };
+  await Promise.all([
+    dispatch(getMyMembershipPoint.initiate()),
+    dispatch(membershipApi.endpoints.updateProfile.initiate({ nickname: '樂兒' })),
+    dispatch(bookmarkApi.endpoints.addBookmark.initiate([{ id: 1, type: 'zelopgc_article' }])),
+    dispatch(reactionApi.endpoints.addReaction.initiate(reaction)),
+  ]);
+  expect(count(RENEWAL)).toBe(1);
+  const { bookmarkSlice, myMembershipPoint, reactions } = getState();
+  expect(myMembershipPoint).toMatchObject({ balance: 1580, hasError: false });
+  expect(nameSelector(getState())).toBe('樂兒');
+  expect(bookmarkSlice.articles).toHaveLength(1);
+  expect(reactions.myReactions['article/1']).toMatchObject([{ count: 1, pendingIncrement: 0 }]);
+});
+
+test('a failed renewal ends the call; the next call asks for a renewal again', async () => {
+  let isRefused = true;
+  const { count, dispatch, getState } = await createExpiredLogin(() =>
+    isRefused ? { status: 401, body: { errors: [20003] } } : renewed(7),
+  );
+  await dispatch(getMyMembershipPoint.initiate());
+  expect([count(RENEWAL), count('GET /currency/points/balances')]).toEqual([1, 1]);
+  expect(getState().myMembershipPoint.hasError).toBe(true);
+
+  isRefused = false;
+  const reaction = { appId: 'zelopgc', increment: 1, rawTotalCount: 0, reactionId: '1', refId: 'article/1' };
+  await dispatch(reactionApi.endpoints.addReaction.initiate(reaction));
+  expect([count(RENEWAL), count('POST /reaction/reactions')]).toEqual([2, 2]);
+  expect(getState().reactions.myReactions['article/1']).toMatchObject([{ pendingIncrement: 0 }]);
+});
+
+test("a call isn't made again for a member who has come meanwhile", async () => {
+  const { open, opened } = createGate();
+  const { count, dispatch } = await createExpiredLogin(() => opened.then(() => renewed(7)));
+  const saving = dispatch(membershipApi.endpoints.updateProfile.initiate({ nickname: '樂兒' }));
+  await flushReplies();
+  dispatch(loginSuccess(loginReply(8)));
+  open();
+  await saving;
+  expect(count('POST /membership/member/profile_extra')).toBe(1);
+});

@@ -1,0 +1,64 @@
+import type { BaseQueryApi } from '@reduxjs/toolkit/query';
+import { startAppListening } from '../../shell/store/listenerMiddleware';
+import type { RootState } from '../../shell/store/rootState';
+import { isSameMember } from '../sameMember';
+import { requestOwnerSelector } from '../sessionSelectors';
+import { tokensLastUpdatedSelector } from './tokenSelectors';
+import { TokenActions, TokenTypes } from './tokensState';
+
+type RequestApi = Pick<BaseQueryApi, 'dispatch' | 'getState' | 'signal'>;
+
+/** A renewal waits for the network; whoever has asked for something shouldn't wait that long. */
+const LONGEST_WAIT_MS = 30_000;
+
+/** Sets off a token request of the effect routines; resolves with whether it has brought new ones. */
+function requestTokens(
+  { dispatch }: RequestApi,
+  request: { type: string },
+  { success, failure }: { success: string; failure: string },
+): Promise<boolean> {
+  return new Promise((resolve) => {
+    const finish = (hasSucceeded: boolean) => {
+      stopListening();
+      clearTimeout(timer);
+      resolve(hasSucceeded);
+    };
+    const stopListening = startAppListening({
+      predicate: ({ type }) => type === success || type === failure,
+      effect: ({ type }) => finish(type === success),
+    });
+    const timer = setTimeout(() => finish(false), LONGEST_WAIT_MS);
+    dispatch(request);
+  });
+}
+
+export const renewCommentAccessToken = (api: RequestApi) =>
+  requestTokens(api, TokenActions.getCommentAccessTokenRequest(), {
+    success: TokenTypes.GET_COMMENT_ACCESS_TOKEN_SUCCESS,
+    failure: TokenTypes.GET_COMMENT_ACCESS_TOKEN_FAILURE,
+  });
+
+const renewServiceTokens = (api: RequestApi) =>
+  requestTokens(api, TokenActions.generateTokensRequest(), {
+    success: TokenTypes.GENERATE_TOKENS_SUCCESS,
+    failure: TokenTypes.GENERATE_TOKENS_FAILURE,
+  });
+
+/**
+ * Sends a request, and once more with new tokens when the service refuses the member's. Requests refused at the
+ * same time share one renewal. Nothing is sent again for a member who is gone by then.
+ */
+export async function sendWithRenewal<Result>(
+  api: RequestApi,
+  send: () => Result | PromiseLike<Result>,
+  isTokenRefused: (result: Result) => boolean,
+): Promise<Result> {
+  const getState = () => api.getState() as RootState;
+  const hasMember = requestOwnerSelector(getState()) !== undefined;
+  const isSamePerson = isSameMember(api);
+  const heldSince = tokensLastUpdatedSelector(getState());
+  const result = await send();
+  if (!hasMember || !isTokenRefused(result) || !isSamePerson()) return result;
+  const isRenewed = tokensLastUpdatedSelector(getState()) !== heldSince || (await renewServiceTokens(api));
+  return isRenewed && isSamePerson() ? send() : result;
+}
