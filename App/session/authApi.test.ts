@@ -29,6 +29,7 @@ describe('login', () => {
       'POST /auth/v2/authorize': HANDSHAKE,
       'POST /auth/v2/authenticate': { body: loginReply(7) },
       'GET /membership/member/profile_extra': { body: { account_id: 7, nickname: '阿明' } },
+      'GET /membership/member/bookmark': { body: { items: [] } },
     });
     const store = createSessionStore();
     await store.dispatch(login.initiate({ authId: 'google-token', method: 'google' }));

@@ -28,6 +28,8 @@ test.each([true, false])('a video of an issue whose ads are blocked: %s', async 
     viewabilityConfigCallbackPairs[0].onViewableItemsChanged({ changed: [token], viewableItems: [token] }),
   );
   fireEvent.press(screen.getByRole('button', { name: /^播放影片/ }));
-  const [player] = screen.UNSAFE_root.findAll(({ type }) => String(type) === 'RNZeloVideoView');
+  const [player] = screen.UNSAFE_root.findAll(
+    ({ type }: { type: unknown }) => String(type) === 'RNZeloVideoView',
+  );
   expect(Boolean(player.props.params.adVastUrl)).toBe(!blockAd);
 });
