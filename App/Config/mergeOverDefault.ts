@@ -1,10 +1,11 @@
 import cloneDeep from 'lodash/cloneDeep';
+import isObject from 'lodash/isObject';
 import isPlainObject from 'lodash/isPlainObject';
 import mergeWith from 'lodash/mergeWith';
 
 /**
- * The sent members over the default's: groups are merged member by member, everything else is replaced. Where the
- * default is a list, readers rely on one: anything else sent there doesn't count.
+ * The sent members over the default's: groups are merged member by member, everything else is replaced. Readers
+ * rely on a list, a group or a plain value where the default has one: anything else sent there doesn't count.
  */
 export function mergeOverDefault<Value extends object>(defaults: Value, sent: unknown): Value {
   if (!isPlainObject(sent)) {
@@ -12,6 +13,8 @@ export function mergeOverDefault<Value extends object>(defaults: Value, sent: un
   }
   return mergeWith(cloneDeep(defaults), sent, (ours: unknown, theirs: unknown) => {
     if (isPlainObject(ours) && isPlainObject(theirs)) return undefined;
-    return Array.isArray(ours) && !Array.isArray(theirs) ? ours : theirs;
+    const isOfOtherKind =
+      Array.isArray(ours) !== Array.isArray(theirs) || isObject(ours) !== isObject(theirs);
+    return isOfOtherKind && ours !== undefined && ours !== null ? ours : theirs;
   });
 }

@@ -9,9 +9,15 @@ import {
 } from '../session/tokens/tokenSelectors';
 import { TokenActions, type Uid2Identity } from '../session/tokens/tokensState';
 import type { RootState } from '../shell/store/rootState';
+import { keepShape, needed } from '../utilities/keepShape';
 import { addPubmaticExternalUserId, removePubmaticExternalUserId } from './pubmaticExternalUserId';
 
 const NONCE_BYTES = 12;
+
+const uid2Reply = {
+  status: 'text',
+  body: { advertising_token: needed('name'), refresh_token: 'text', refresh_response_key: 'text' },
+} as const;
 
 type Uid2Reply = { status?: string; body?: Uid2Identity };
 
@@ -23,7 +29,8 @@ export function getUid2Data(encrypted: string, key: string): Uid2Reply | null {
     const bytes = fromBase64(encrypted);
     const plain = gcm(fromBase64(key), bytes.subarray(0, NONCE_BYTES)).decrypt(bytes.subarray(NONCE_BYTES));
     // The phone's script engine has no text decoder.
-    return JSON.parse(decodeURIComponent(bytesToHex(plain).replace(/../g, '%$&')));
+    const reply = JSON.parse(decodeURIComponent(bytesToHex(plain).replace(/../g, '%$&')));
+    return keepShape(reply, uid2Reply) ?? null;
   } catch (error) {
     console.warn('Decryption failed:', error);
     return null;

@@ -9,4 +9,4 @@ export const feedReply = {
   menu: menuTabs,
 } as const;
 
-export const tagReply = { tagName: needed('text') };
+export const tagReply = { tagName: needed('name') };

@@ -5,7 +5,7 @@ type ShapeOf<Reply> = { [Field in keyof Reply]?: Shape | ReturnType<typeof neede
 
 const logins = [
   {
-    method: needed('text'),
+    method: needed('name'),
     authId: 'text',
     verified: 'flag',
     countryCode: 'text',
@@ -33,7 +33,7 @@ export const loginReply = {
   logins,
   referral,
   tokens: needed({
-    member: needed('text'),
+    member: needed('name'),
     refreshToken: 'text',
     comment: 'text',
     legacy: 'text',
@@ -61,9 +61,9 @@ export const profileReply = {
   referral,
 } as const satisfies ShapeOf<ProfileReply>;
 
-export const avatarReply = { avatar: needed('text') };
+export const avatarReply = { avatar: needed('name') };
 export const loginsReply = { logins: needed(logins) };
-export const accessTokenReply = { accessToken: needed('text') };
+export const accessTokenReply = { accessToken: needed('name') };
 export const captchaReply = { bypass: 'flag', bypassedToken: 'text', link: 'text' } as const;
 export const accountStatusReply = { accountStatus: 'value', forceLogout: 'flag' } as const;
 

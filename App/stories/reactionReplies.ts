@@ -1,7 +1,7 @@
 import { needed } from '../utilities/keepShape';
 
 const reaction = {
-  reactionId: needed('text'),
+  reactionId: needed('name'),
   reactionName: 'text',
   imgBeforeReactionUrl: 'text',
   imgAfterReactionUrls: 'text',
@@ -18,5 +18,5 @@ const config = {
 export const configsReply = { configs: needed({ '*': config }) };
 
 export const myReactionsReply = {
-  reactions: needed({ '*': [{ reactionId: needed('text'), count: 'value' }] }),
+  reactions: needed({ '*': [{ reactionId: needed('name'), count: 'value' }] }),
 };

@@ -8,12 +8,18 @@ class Needed {
 export const needed = (shape: Shape) => new Needed(shape);
 
 /**
- * What a value of a reply has to be. "value" is a text, a number or a yes or no, "flag" only a yes or no, and
+ * What a value of a reply has to be. "name" is a text that isn't empty, "value" is a text, a number or a yes or no, "flag" only a yes or no, and
  * "any" is left to those who read it. Of a record, only the fields that matter are named; `*` stands for every
  * field of a record that is a table.
  */
 export type Shape =
-  'text' | 'value' | 'flag' | 'any' | readonly [Shape] | { readonly [field: string]: Shape | Needed };
+  | 'text'
+  | 'name'
+  | 'value'
+  | 'flag'
+  | 'any'
+  | readonly [Shape]
+  | { readonly [field: string]: Shape | Needed };
 
 const isList = (shape: Shape): shape is readonly [Shape] => Array.isArray(shape);
 
@@ -31,7 +37,7 @@ function keepRecord(record: object, shape: { readonly [field: string]: Shape | N
   for (const [field, wanted] of Object.entries(shape)) {
     if (wanted instanceof Needed) {
       kept[field] = keep(kept[field], wanted.shape);
-      if (kept[field] === undefined || kept[field] === '') return undefined;
+      if (kept[field] === undefined) return undefined;
     } else if (field in kept) {
       kept[field] = keepPart(kept[field], wanted);
     }
@@ -47,6 +53,7 @@ function keep(value: unknown, shape: Shape): unknown {
   if (shape === 'any') return value;
   if (value === undefined || value === null) return undefined;
   if (shape === 'text') return typeof value === 'string' ? value : undefined;
+  if (shape === 'name') return typeof value === 'string' && value ? value : undefined;
   if (shape === 'flag') return typeof value === 'boolean' ? value : undefined;
   if (shape === 'value') return typeof value === 'object' ? undefined : value;
   if (isList(shape)) {

@@ -1,8 +1,10 @@
 import isPlainObject from 'lodash/isPlainObject';
 import mapKeys from 'lodash/mapKeys';
 import mapValues from 'lodash/mapValues';
+import { keepShape, type Shape } from '../../utilities/keepShape';
 import { type AppConfig, defaultAppConfig } from '../defaultAppConfig';
 import { mergeOverDefault } from '../mergeOverDefault';
+import { meLists, searchLists } from './listShapes';
 import { decodeRemoteConfigValue, extractDotNotation, type RemoteValues } from './remoteValues';
 
 const KEY_PREFIX = 'appConfig_';
@@ -33,6 +35,9 @@ function requireField(group: unknown, name: string): Group {
 
 const mergeGroup = <Value extends object>(sent: unknown, defaults: Value): Value =>
   mergeOverDefault(defaults, parseMultiElementsConfig(sent));
+
+const withSoundLists = <Group extends object>(group: Group, lists: Shape): Group =>
+  keepShape(group, lists) ?? group;
 
 const elementsOr = <Value extends object>(sent: unknown, defaults: Value): Value =>
   (parseMultiElementsConfig(sent) as Value | null) ?? defaults;
@@ -81,14 +86,17 @@ export function parseAppConfigData(appConfigSet: RemoteValues): AppConfig {
         scopes: listOr(googleSignin.scopes, defaults.account.googleSignin.scopes),
       },
     },
-    universalSearch: mergeGroup(config.universalSearch, defaults.universalSearch),
+    universalSearch: withSoundLists(
+      mergeGroup(config.universalSearch, defaults.universalSearch),
+      searchLists,
+    ),
     video: mergeGroup(config.video, defaults.video),
     promptMessage: mergeGroup(config.promptMessage, defaults.promptMessage),
     advertisementText: valueOr(config.advertisementText, defaults.advertisementText),
     splashAdControl: mergeGroup(config.splashAdControl, defaults.splashAdControl),
     appOpenAdControl: mergeGroup(config.appOpenAdControl, defaults.appOpenAdControl),
     webViewChannels: mergeGroup(config.webViewChannels, defaults.webViewChannels),
-    me: mergeGroup(config.me, defaults.me),
+    me: withSoundLists(mergeGroup(config.me, defaults.me), meLists),
     excludedInvalidShortcutIds: listOr(
       config.excludedInvalidShortcutIds,
       defaults.excludedInvalidShortcutIds,

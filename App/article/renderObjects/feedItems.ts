@@ -1,5 +1,6 @@
 import type { ListId, ListInfo, ListItem } from '../../lists/listTypes';
 import type { ReactionTotals } from '../../stories/reactionsState';
+import { keepShape } from '../../utilities/keepShape';
 import {
   ChannelListType,
   convertNewsfeedMediaResp,
@@ -9,7 +10,7 @@ import {
   photoStoryViewName,
 } from './articleRenderObject';
 import { PHOTOSTORY_SUBVIEW, type PhotoStorySubview } from './mediaImages';
-import { readArticle, readIssue } from './readReply';
+import { readArticle, readBuCard, readIssue, readPromotion } from './readReply';
 
 export { getIssueUrlById } from './articleDerivedRecords';
 
@@ -168,7 +169,8 @@ const idText = (id?: string | number | null) => String(id ?? '');
 /** One row of a list from one item of a feed; null for an item that lists don't show. */
 export function handleArticleData(item?: FeedItem | null): ListItem | null {
   if (!item) return null;
-  const { type, labels } = item;
+  const { type } = item;
+  const labels = keepShape(item.labels, ['text']);
   switch (type) {
     case FeedItemType.ARTICLE:
     case PGC.ARTICLE:
@@ -201,13 +203,13 @@ export function handleArticleData(item?: FeedItem | null): ListItem | null {
         id: idText(item.id),
         type: 'buCard',
         typeId: type,
-        data: getRenderBuCardFromApiResp(item.data as FeedBuCard),
+        data: getRenderBuCardFromApiResp(readBuCard(item.data as FeedBuCard)),
         labels,
       };
     case PROMOTION_ITEM.TITLE_ONLY:
     case PROMOTION_ITEM.IMAGE_PROMOTION:
     case PROMOTION_ITEM.MULTI_TEXT_FIELD: {
-      const promotion = (item.data ?? {}) as FeedPromotion;
+      const promotion = readPromotion(item.data as FeedPromotion);
       return {
         id: idText(promotion?.sourceId),
         type: 'promotionItem',

@@ -114,6 +114,33 @@ const wholeIssue = {
   theme: { light: themeColours, dark: themeColours },
 } as const satisfies { [Field in keyof IssueRecord]?: Shape };
 
+const button = { text: 'text', appUrl: 'text' } as const;
+
+const buCard = {
+  title: 'text',
+  description: 'text',
+  thumbnails: [{ url: 'text' }],
+  meta: { iconUrl: 'text', displayName: 'text', codeName: 'text', tagline: 'text', appUrl: 'text' },
+  actionButton: button,
+} as const;
+
+const promotion = {
+  type: 'text',
+  source: 'text',
+  sourceId: 'value',
+  title: 'text',
+  description: 'text',
+  textFields: ['text'],
+  thumbnails: [{ url: 'text' }],
+  actionButton: button,
+  leftButton: button,
+  rightButton: button,
+} as const;
+
+export const readBuCard = <Reply>(reply: Reply) => keepShape(reply, buCard);
+
+export const readPromotion = <Reply>(reply: Reply) => keepShape(reply, promotion);
+
 /** An article as the service sends it, whole or in a feed, without what the app couldn't read of it. */
 export const readArticle = <Reply>(reply: Reply) => keepShape(reply, article);
 

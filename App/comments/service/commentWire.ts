@@ -1,4 +1,6 @@
+import mapValues from 'lodash/mapValues';
 import { isPlainRecord } from '../../session/profileDecoders';
+import { keepShape, type Shape } from '../../utilities/keepShape';
 import { withoutHalfCharacters } from '../../utilities/withoutHalfCharacters';
 import type {
   CommentId,
@@ -42,6 +44,36 @@ type WireStickerSet = Loose<{
 }>;
 type WireReportType = Loose<{ id: string | number; reportTypeTitle: string; reportTypeState: string }>;
 
+const wireComment = {
+  id: 'value',
+  commentParentId: 'value',
+  commentUserId: 'value',
+  commentContent: 'text',
+  commentAttachment: 'text',
+  commentCreatedAt: 'value',
+  editSuccess: 'flag',
+  emoticon: {
+    socialReactionNum: [{ num: 'value', id: 'value', type: 'text' }],
+    socialReactionTotalNum: 'value',
+    socialReactioning: 'value',
+  },
+  userimg: 'text',
+  username: 'text',
+} as const satisfies { [Field in keyof WireComment]: Shape };
+
+const wireEmoticon = { id: 'value', name: 'text', title: 'text', type: 'text' } as const;
+
+const wireStickerSet = {
+  stickerCategoryImage: 'text',
+  stickerCategoryId: 'value',
+  stickerCategoryDomain: 'text',
+  stickerCategoryName: 'text',
+  stickerCategoryType: 'text',
+  stickerImgList: [{ ...wireEmoticon, weight: 'value' }],
+} as const;
+
+const wireReportType = { id: 'value', reportTypeTitle: 'text', reportTypeState: 'text' } as const;
+
 /** The readable members of a list that may be missing or have holes. */
 const recordsOf = <T extends object>(list: readonly (T | null)[] | null | undefined): T[] =>
   Array.isArray(list) ? list.filter((member): member is T => isPlainRecord(member)) : [];
@@ -51,7 +83,8 @@ function decodeParentId(parentId: WireComment['commentParentId']): string | null
   return text === '0' ? null : text;
 }
 
-export function decodeComment(wire: WireComment): CommentRecord {
+export function decodeComment(sent: WireComment): CommentRecord {
+  const wire = keepShape(sent, wireComment) ?? {};
   const { socialReactionNum, socialReactionTotalNum, socialReactioning } = wire.emoticon ?? {};
   return {
     id: wire.id ?? '',
@@ -62,7 +95,7 @@ export function decodeComment(wire: WireComment): CommentRecord {
     createdAt: wire.commentCreatedAt ?? 0,
     isEdited: wire.editSuccess ?? false,
     socialReactions: {
-      reactionCounts: recordsOf(socialReactionNum).map(({ id, num, type }) => ({
+      reactionCounts: (socialReactionNum ?? []).map(({ id, num, type }) => ({
         count: num ?? 0,
         id: id ?? -1,
         type: type ?? '',
@@ -147,20 +180,16 @@ const decodeEmoticon = ({ id, name, title, type }: WireEmoticon): Emoticon => ({
 });
 
 export const decodeReactions = (list: Record<string, WireEmoticon> | null = {}): EmoticonMap =>
-  Object.fromEntries(
-    Object.entries(list ?? {})
-      .filter(([, emoticon]) => isPresent(emoticon))
-      .map(([key, emoticon]) => [key, decodeEmoticon(emoticon)]),
-  );
+  mapValues(keepShape(list, { '*': wireEmoticon }) ?? {}, decodeEmoticon);
 
 export const decodeStickerSets = (sets: WireStickerSet[] | null = []): StickerSet[] =>
-  recordsOf(sets).map((set) => ({
+  (keepShape(sets, [wireStickerSet]) ?? []).map((set) => ({
     id: set.stickerCategoryId ?? 0,
     name: set.stickerCategoryName ?? '',
     type: set.stickerCategoryType ?? null,
     imageDomain: set.stickerCategoryDomain ?? '',
     coverImageEndPoint: set.stickerCategoryImage ?? '',
-    stickers: recordsOf(set.stickerImgList).map(({ id, name, title, type, weight }) => ({
+    stickers: (set.stickerImgList ?? []).map(({ id, name, title, type, weight }) => ({
       id: id ?? -1,
       imageEndPoint: name ?? '',
       title: title ?? '',
@@ -171,8 +200,7 @@ export const decodeStickerSets = (sets: WireStickerSet[] | null = []): StickerSe
 
 /** The offered reasons: they stand among the other members of the reply. */
 export const decodeReportTypes = (reply: object): ReportType[] =>
-  (Object.values(reply) as (WireReportType | null)[])
-    .filter(isPresent)
+  (keepShape(Object.values(reply) as WireReportType[], [wireReportType]) ?? [])
     .filter(({ reportTypeState }) => reportTypeState === '1')
     .map(({ id, reportTypeTitle }) => ({ id: id ?? '', title: reportTypeTitle ?? '' }));
 

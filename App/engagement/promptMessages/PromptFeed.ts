@@ -6,9 +6,11 @@ import { accountIdSelector } from '../../session/sessionSelectors';
 import { promptFeedTokenSelector } from '../../session/tokens/tokenSelectors';
 import { useAppSelector } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
+import { keepShape } from '../../utilities/keepShape';
 import { createPromptMessage } from './createPromptMessage';
 import type { PromptMessageData } from './promptMessageData';
 import { promptMessageHandle } from './promptMessageHandle';
+import { livePrompt } from './promptReplies';
 
 const PROMPT_FEED = 'promptfeed';
 
@@ -16,7 +18,7 @@ export const isEnabledSubscriptionSelector = (state: RootState): boolean =>
   appConfigSelector(state).promptMessage?.isEnabledSubscription ?? false;
 
 function showFirst(update: { new?: PromptMessageData[] } | null): void {
-  const activity = update?.new?.[0];
+  const activity = keepShape(update?.new?.[0], livePrompt);
   const item = activity && createPromptMessage({ ...activity, feedType: PROMPT_FEED });
   if (item) promptMessageHandle.show(item);
 }

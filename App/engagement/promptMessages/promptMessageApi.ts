@@ -4,6 +4,7 @@ import { apiPaths } from '../../network/apiPaths';
 import { DEFAULT_TIMEOUT_MS } from '../../network/httpClient';
 import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
 import { type InAppPromptMessage, readMessages, updateInAppPromptMessages } from './promptMessageState';
+import { messagesReply } from './promptReplies';
 
 export const promptMessageApi = createApi({
   reducerPath: 'promptMessageApi',
@@ -18,10 +19,11 @@ export const promptMessageApi = createApi({
         const { data, error } = await request({
           url: apiPaths.inAppPromptMessages,
           params: { deviceId: getDeviceId() },
+          reply: messagesReply,
           timeout: DEFAULT_TIMEOUT_MS,
         });
         if (error) return { error };
-        const messages = readMessages((data as { messages?: unknown } | null)?.messages);
+        const messages = readMessages((data as { messages: unknown }).messages);
         dispatch(updateInAppPromptMessages(messages));
         return { data: messages };
       },

@@ -1,5 +1,6 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import isEqual from 'lodash/isEqual';
+import isObject from 'lodash/isObject';
 import isPlainObject from 'lodash/isPlainObject';
 import type { RootState } from '../../shell/store/rootState';
 
@@ -15,8 +16,12 @@ export type InAppPromptMessage = {
 const isListOfObjects = (list: unknown) =>
   Array.isArray(list ?? []) && ((list ?? []) as unknown[]).every((item) => isPlainObject(item));
 
+const areActions = (list: unknown) =>
+  isListOfObjects(list) &&
+  ((list ?? []) as object[]).every((action) => Object.values(action).every((field) => !isObject(field)));
+
 const isUsable = ({ actions, displayScopes }: InAppPromptMessage) =>
-  isListOfObjects(actions) &&
+  areActions(actions) &&
   isListOfObjects(displayScopes) &&
   (displayScopes ?? []).every(({ scopes }) => isListOfObjects(scopes));
 

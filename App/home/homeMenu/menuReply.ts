@@ -14,7 +14,7 @@ const menuEntry = {
 } as const satisfies Shape;
 
 /** Nobody can choose a tab without a name. */
-export const menuTabs = [{ ...menuEntry, publishName: needed('text') }] as const satisfies Shape;
+export const menuTabs = [{ ...menuEntry, publishName: needed('name') }] as const satisfies Shape;
 
 const menuOf = (entries: readonly [Shape]) => ({ data: needed({ items: needed(entries) }) });
 

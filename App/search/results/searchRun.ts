@@ -1,11 +1,18 @@
 import type { SearchClient, SearchReply, SearchRequest } from '../../../platform/searchClient';
+import { keepShape } from '../../utilities/keepShape';
 import type { SearchHit } from '../resultList/resultSections';
+import { searchHit } from '../searchReplies';
 
 /** How long a search may take before the reader is told to wait. */
 const STALLED_AFTER_MS = 200;
 
 export type SearchProgress =
   { status: 'loading' | 'stalled' | 'error' } | { status: 'idle'; replies: SearchReply<SearchHit>[] };
+
+const readHits = (reply: SearchReply<SearchHit>) => ({
+  ...reply,
+  hits: keepShape(reply.hits, [searchHit]) ?? [],
+});
 
 /** Tells how a search goes on until the function that it gives back is called. */
 export function runSearch(
@@ -26,7 +33,7 @@ export function runSearch(
   };
   onProgress({ status: 'loading' });
   client.search<SearchHit>(requests).then(
-    (replies) => finish({ status: 'idle', replies }),
+    (replies) => finish({ status: 'idle', replies: replies.map(readHits) }),
     () => finish({ status: 'error' }),
   );
   return stop;
