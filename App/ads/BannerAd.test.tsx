@@ -46,9 +46,12 @@ it('takes room once an ad has come, and none ever after a failure', async () => 
 });
 
 it('is chosen by what the place knows', async () => {
-  await draw({ articleId: 7, channelId: '0', tags: [], zoneId: null, tpChannel: 9 });
+  const { store } = await draw({ articleId: 7, channelId: '0', tags: [], zoneId: null, tpChannel: 9 });
+  const aspSegment = { segmentIds: ['s1', 's2'], syncedSegmentIds: [], syncedSegmentWhitelist: [] };
+  await act(async () => store.dispatch(AppActions.getAspSegmentIdsSuccess(aspSegment as never)));
   const { customParams } = findView().props;
   expect(customParams).toMatchObject({
+    Segment_Id: 's1,s2',
     Tag_ID: '',
     article_id: '7',
     is_video_content: 'false',

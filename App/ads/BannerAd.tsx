@@ -3,7 +3,12 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import type { BannerAdEvents } from '../../platform/bannerAdViews';
 import { EVT_ACTION, EVT_CATEGORY } from '../analytics/events';
 import { Tracker } from '../analytics/Tracker';
-import { type AllSegments, advertisingIdSelector, isPubmaticAdEnableSelector } from '../Config/appSelectors';
+import {
+  type AllSegments,
+  advertisingIdSelector,
+  getAllSegmentsSelector,
+  isPubmaticAdEnableSelector,
+} from '../Config/appSelectors';
 import { advertisementTextSelector } from '../Config/configSelectors';
 import { type AppDesign, spacing, useAppDesign } from '../design/kit';
 import { Colors } from '../design/styles/Colors';
@@ -21,6 +26,7 @@ export interface BannerAdProps extends BannerTargetingInput {
   platform?: AdPlatform;
   tradPlusAdUnitId?: string;
   sizes?: AdSize[];
+  /** The reader's own, unless given. */
   adSegments?: AllSegments;
   /** The slot takes the size of the ad that comes. */
   isAdjustable?: boolean;
@@ -48,13 +54,18 @@ export function BannerAd(props: BannerAdProps) {
   const window = useWindowDimensions();
   const { style, theme } = useAppDesign(createStyle);
   const advertisingId = useAppSelector(advertisingIdSelector);
+  const readerSegments = useAppSelector(getAllSegmentsSelector);
   const isPubmaticOn = useAppSelector(isPubmaticAdEnableSelector);
   const label = useAppSelector(advertisementTextSelector);
   const [phase, setPhase] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [size, setSize] = useState({ width: 0, height: 0 });
   const playVideo = usePlayFlag(isOnScreenCenter);
+  const targeting = getBannerTargeting(
+    { ...props, adSegments: props.adSegments ?? readerSegments },
+    advertisingId,
+  );
   // A new map would make the ad view ask again.
-  const targetingKey = JSON.stringify(getBannerTargeting(props, advertisingId));
+  const targetingKey = JSON.stringify(targeting);
   const customParams = useMemo(() => JSON.parse(targetingKey), [targetingKey]);
 
   const adPlatform = platform ?? (isPubmaticOn ? AdPlatform.Pubmatic : AdPlatform.GAM);

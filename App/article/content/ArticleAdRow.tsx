@@ -13,7 +13,7 @@ export function ArticleAdRow({ slot, rowKey }: { slot: ArticleAdSlot; rowKey: st
   const isCentred = useIsInView('centredAds', rowKey);
   const { adConfig } = useAppContext();
   if (!page) return null;
-  const { article, articleId, adSegments, isCurrentScreen } = page;
+  const { article, articleId, isCurrentScreen } = page;
   return (
     <ArticleDetailAdvertisement
       {...adConfig.BANNER[slot]}
@@ -21,7 +21,6 @@ export function ArticleAdRow({ slot, rowKey }: { slot: ArticleAdSlot; rowKey: st
       isOnScreenCenter={isCurrentScreen && isCentred}
       articleId={articleId}
       tags={article.tags}
-      adSegments={adSegments}
       mainCategoryId={toText(article.mainCategoryId)}
       categories={article.categories}
       zoneId={article.zone?.zoneId}

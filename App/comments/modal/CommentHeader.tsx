@@ -1,15 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { ArticleDetailAdvertisement } from '../../ads/ArticleDetailAdvertisement';
-import { getAllSegmentsSelector } from '../../Config/appSelectors';
 import { spacing } from '../../design/kit/tokens';
 import { useAppContext } from '../../shell/context/AppContext';
-import { useAppSelector } from '../../shell/store/hooks';
 import type { CommentPanelInfo } from './commentPanelInfo';
 
 /** Above the comments: what their opener brings, and an ad. */
 export function CommentHeader({ adParams, renderHeader }: Partial<CommentPanelInfo>) {
   const { adTag, sizes } = useAppContext().adConfig.COMMENT_POP_UP_HEADER ?? {};
-  const adSegments = useAppSelector(getAllSegmentsSelector);
   return (
     <>
       {renderHeader && <View style={style.header}>{renderHeader()}</View>}
@@ -17,7 +14,6 @@ export function CommentHeader({ adParams, renderHeader }: Partial<CommentPanelIn
         <ArticleDetailAdvertisement
           {...adParams}
           mainCategoryId={adParams.mainCategoryId === undefined ? undefined : String(adParams.mainCategoryId)}
-          adSegments={adSegments}
           adTag={adTag}
           sizes={sizes ?? []}
         />

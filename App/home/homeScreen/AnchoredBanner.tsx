@@ -1,8 +1,6 @@
 import type { DisplaySlot } from '../../ads/adConfigTypes';
 import { BannerAd } from '../../ads/BannerAd';
-import { getAllSegmentsSelector } from '../../Config/appSelectors';
 import type { getAdCustomParams } from '../../lists/commonListScreen/adCustomParams';
-import { useAppSelector } from '../../shell/store/hooks';
 
 interface AnchoredBannerProps {
   slot: DisplaySlot;
@@ -12,12 +10,10 @@ interface AnchoredBannerProps {
 
 /** Takes over from the ads between the rows once the reader is far down a feed. */
 export function AnchoredBanner({ slot, targeting, onFetched }: AnchoredBannerProps) {
-  const adSegments = useAppSelector(getAllSegmentsSelector);
   return (
     <BannerAd
       {...slot}
       {...targeting}
-      adSegments={adSegments}
       isAdjustable
       isAnchoredAdaptive
       withAdFrame={false}

@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { Advertisement } from '../../ads/Advertisement';
 import { TRACKING_LIST_CONFIG } from '../../analytics/events';
-import { bucketIdSelector, getAllSegmentsSelector } from '../../Config/appSelectors';
+import { bucketIdSelector } from '../../Config/appSelectors';
 import { accessibilityLabels } from '../../design/accessibility/accessibilityLabels';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { EDIT_MODE_FOOTER_HEIGHT } from '../../design/rows/EditModeFooter';
@@ -64,7 +64,6 @@ function BookmarkList() {
   const { adConfig } = useAppContext();
   const { style, theme } = useAppDesign(createStyle);
   const bucketId = useAppSelector(bucketIdSelector);
-  const adSegments = useAppSelector(getAllSegmentsSelector);
   const isOffline = useAppSelector(isInternetReachableSelector) === false;
   const [isRefreshing, setIsRefreshing] = useState(false);
   const { items, status, isEndOfList, reload, loadMore, dropAll, dropItems } = useBookmarkPages();
@@ -129,7 +128,7 @@ function BookmarkList() {
 
   const drawRow = ({ item, index }: { item: Row; index: number }) => {
     if (item.type === ListItemType.AD) {
-      return <Advertisement key={index} {...item.data} adSegments={adSegments} />;
+      return <Advertisement key={index} {...item.data} />;
     }
     // Only articles can be opened from here; photo stories are among them.
     if (item.type !== ListItemType.ARTICLE) return null;

@@ -25,7 +25,7 @@ interface IssueProps {
   issue: IssueRecord;
   navigation: ScreenNavigation;
   adConfig: AdConfig;
-  adSegments: AllSegments;
+  adSegments?: AllSegments;
   bucketId?: string;
   webViewBaseUrl: string;
   updateInternalDeepLink: (link: string) => void;

@@ -13,7 +13,7 @@ import { screenNames } from '../../analytics/screenNames';
 import { Tracker } from '../../analytics/Tracker';
 import { getIssueUrlById } from '../../article/renderObjects/feedItems';
 import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
-import { bucketIdSelector, getAllSegmentsSelector } from '../../Config/appSelectors';
+import { bucketIdSelector } from '../../Config/appSelectors';
 import { HeaderLeft } from '../../design/header/HeaderLeft';
 import { IssueDetailSkeleton } from '../../design/skeletons/IssueDetailSkeleton';
 import { StyleFactory } from '../../design/theme/StyleFactory';
@@ -78,7 +78,6 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
   const isCurrentScreen = useIsFocused();
   const dispatch = useAppDispatch();
   const { adConfig, appConfig } = useAppContext();
-  const adSegments = useAppSelector(getAllSegmentsSelector);
   const bucketId = useAppSelector(bucketIdSelector);
   const openLink = useCallback((link: string) => dispatch(updateInternalDeepLink(link)), [dispatch]);
   const { listParams, mediaId, needScrollToMenuId, trackingData } = route.params;
@@ -173,7 +172,6 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
         issue={loadedIssue}
         navigation={navigation}
         adConfig={adConfig}
-        adSegments={adSegments}
         bucketId={bucketId}
         webViewBaseUrl={appConfig.webViewBaseUrl}
         updateInternalDeepLink={openLink}

@@ -16,7 +16,6 @@ import { HomeButton } from '../../article/headerButtons/HomeButton';
 import { getListInfoFromArticle } from '../../article/renderObjects/articleDerivedRecords';
 import { getListInfoFromIssue } from '../../article/renderObjects/feedItems';
 import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
-import { type AllSegments, getAllSegmentsSelector } from '../../Config/appSelectors';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Metrics } from '../../design/styles/Metrics';
 import { ToastrBar } from '../../design/toast/ToastrBar';
@@ -55,7 +54,6 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
   const issue = useAppSelector(issueSelector(issueId));
   const relatedArticles = useAppSelector(getRelatedArticlesSelector)(articleId ?? '');
   const accountId = useAppSelector(accountIdSelector);
-  const adSegments = useAppSelector(getAllSegmentsSelector);
   const imageItems = useMemo(() => getPhotoStoryMedia(article, issue), [article, issue]);
 
   // A link to another picture of the story comes to this same screen.
@@ -165,7 +163,6 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
         key={opening.count}
         ref={waterfall}
         accountId={accountId}
-        adSegments={adSegments}
         article={article}
         issue={issue}
         imageItems={imageItems}
@@ -190,7 +187,7 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
         />
       )}
       {article && article.blockAd !== true && (
-        <AnchoredBanner {...{ adSegments, article }} onLoaded={() => setIsBannerLoaded(true)} />
+        <AnchoredBanner article={article} onLoaded={() => setIsBannerLoaded(true)} />
       )}
       {article && isReactionBarOpen && (
         <StoryReactions
@@ -205,17 +202,15 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
 }
 
 interface AnchoredBannerProps {
-  adSegments: AllSegments;
   article: ArticleEntry;
   onLoaded: () => void;
 }
 
-function AnchoredBanner({ adSegments, article, onLoaded }: AnchoredBannerProps) {
+function AnchoredBanner({ article, onLoaded }: AnchoredBannerProps) {
   const { waterfallGalleryOverlayerAd: slot } = useAppContext().adConfig.BANNER;
   return (
     <BannerAd
       {...slot}
-      adSegments={adSegments}
       articleId={Number(article.articleId)}
       categories={article.categories}
       mainCategoryId={article.mainCategoryId}

@@ -73,7 +73,7 @@ export interface WaterfallHandle {
 interface PhotoStoryWaterfallListProps {
   ref?: Ref<WaterfallHandle>;
   accountId?: string;
-  adSegments: AllSegments;
+  adSegments?: AllSegments;
   article?: ArticleEntry;
   issue?: IssueRecord;
   imageItems: PhotoStoryMedia[];
@@ -339,7 +339,7 @@ export function PhotoStoryWaterfallList(props: PhotoStoryWaterfallListProps) {
 
 interface WaterfallAdBoxProps {
   ad: WaterfallAd;
-  adSegments: AllSegments;
+  adSegments?: AllSegments;
   article?: ArticleEntry;
   issue?: IssueRecord;
 }

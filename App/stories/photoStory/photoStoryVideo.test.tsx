@@ -12,7 +12,6 @@ test.each([true, false])('a video of an issue whose ads are blocked: %s', async 
   await renderShell(
     <NavigationContainer>
       <PhotoStoryWaterfallList
-        adSegments={{} as never}
         issue={issue}
         imageItems={getPhotoStoryMedia(undefined, issue)}
         relatedArticles={[]}
