@@ -232,7 +232,8 @@ describe('the shortcut editor', () => {
         .filter({ visible: true })
         .allTextContents();
     await label('shortcut-menuButton-touch').click();
-    await visible('編輯').click();
+    // A double tap is one step.
+    await visible('編輯').dblclick();
     await shortcut('優惠券').click();
     await shortcut('天氣').click();
     await visible('下一步').click();

@@ -33,6 +33,7 @@ test('no secret of a request or its reply is kept', async () => {
   await new Promise((resolve) => setTimeout(resolve, 10));
   const log = JSON.stringify(getRecordedRequests());
   expect(log).not.toMatch(/secret|123456|654321|eyJ/);
+  expect(log).toMatch(/"authorization":"\*+cret"/);
   expect(log).toContain('小明');
   expect(log).toContain('lang=zh');
   expect(log).toContain('google');

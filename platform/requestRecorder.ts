@@ -1,3 +1,5 @@
+import { maskSecret } from './maskSecret';
+
 export interface RecordedRequest {
   id: number;
   method: string;
@@ -12,7 +14,8 @@ export interface RecordedRequest {
   responseBody?: string;
 }
 
-const MAX_RECORDS = 100;
+/** Far more than a start makes: what went wrong then is still there later. */
+const MAX_RECORDS = 1000;
 const MAX_BODY_LENGTH = 4000;
 const MASK = '••••••';
 
@@ -39,7 +42,7 @@ const notify = () => {
 const maskHeaders = (headers: Headers): Record<string, string> => {
   const masked: Record<string, string> = {};
   headers.forEach((value, name) => {
-    masked[name] = SECRET_NAME.test(name) ? MASK : maskText(value);
+    masked[name] = SECRET_NAME.test(name) ? maskSecret(value) : maskText(value);
   });
   return masked;
 };

@@ -29,7 +29,7 @@ export interface BookmarkPage {
 
 export const PAGE_SIZE = 10;
 
-const createBookmarkPayload = ({ id, type }: BookmarkItem) => ({ itemId: id, type });
+export const createBookmarkPayload = ({ id, type }: BookmarkItem) => ({ itemId: id, type });
 
 /** How every bookmark is kept that the app makes, of a photo story as of any other article. */
 export const toArticleBookmark = (articleId: string | number): BookmarkItem => ({
@@ -153,5 +153,12 @@ export const bookmarkApi = createApi({
   }),
 });
 
-export const { useAddBookmarkMutation, useLazyGetSimpleBookmarkListQuery, useRemoveBookmarkMutation } =
-  bookmarkApi;
+export const {
+  useAddBookmarkMutation,
+  useGetBookmarkListQuery,
+  useGetSimpleBookmarkListQuery,
+  useLazyGetBookmarkListQuery,
+  useLazyGetSimpleBookmarkListQuery,
+  useRemoveAllBookmarkMutation,
+  useRemoveBookmarkMutation,
+} = bookmarkApi;

@@ -8,6 +8,7 @@ import { ToastrBar } from '../../design/toast/ToastrBar';
 import { addToast } from '../../design/toast/toastrState';
 import { useAndroidBackHandler } from '../../design/widgets/useAndroidBackHandler';
 import { useThemedActionSheet } from '../../design/widgets/useThemedActionSheet';
+import { useThrottle } from '../../design/widgets/useThrottle';
 import {
   filteredInvalidShortcutsSelector,
   pinnedShortcutSelector,
@@ -30,6 +31,10 @@ import { useShortcutEditor } from './useShortcutEditor';
 
 const tabs = [t('shortCut.all'), t('shortCut.custom')];
 const GIVE_UP = 0;
+/** The buttons of the header change with each step: the second tap of a double one would take the next. */
+const STEP_PAUSE_MS = 400;
+
+const runStep = (step: () => void) => step();
 
 /** Where readers choose the shortcuts of the home screen and put them in order. */
 export function ShortCut() {
@@ -72,6 +77,7 @@ export function ShortCut() {
   useEffect(() => {
     actions.current = { editor, goBack, save };
   });
+  const takeStep = useThrottle(runStep, STEP_PAUSE_MS);
   const tint = theme.colors.typographyAndIcon.P2;
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -79,19 +85,21 @@ export function ShortCut() {
         <HeaderLeft
           iconSource={isEditing ? Images.icoCloseBar : Images.icoBack}
           tintColor={tint}
-          onPress={() => (isEditing ? actions.current.editor.giveUp() : actions.current.goBack())}
+          onPress={() =>
+            takeStep(() => (isEditing ? actions.current.editor.giveUp() : actions.current.goBack()))
+          }
         />
       ),
       headerRight: () => (
         <ShortcutRightHeader
           activeTab={activeTab}
           isEditing={isEditing}
-          handleEditPressed={() => actions.current.editor.startEditing()}
-          handleSavePressed={() => actions.current.save()}
+          handleEditPressed={() => takeStep(() => actions.current.editor.startEditing())}
+          handleSavePressed={() => takeStep(() => actions.current.save())}
         />
       ),
     });
-  }, [activeTab, isEditing, navigation, tint]);
+  }, [activeTab, isEditing, navigation, takeStep, tint]);
   useAndroidBackHandler(
     useCallback(() => {
       actions.current.goBack();

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { crashReporter } from '../../../platform/crashReporter';
+import { maskSecret } from '../../../platform/maskSecret';
 import { isOptimisedEngine } from '../../../platform/scriptEngine';
 import { Tracker } from '../../analytics/Tracker';
 import { bucketIdSelector } from '../../Config/appSelectors';
@@ -35,7 +36,6 @@ import {
 } from '../debugState';
 import { SettingsList, type SettingsRow } from '../menu/SettingsList';
 import { getNextBucketId } from './bucketCycle';
-import { maskSecret } from './maskSecret';
 import { useDeviceFacts } from './useDeviceFacts';
 
 function useConfirmSheet() {

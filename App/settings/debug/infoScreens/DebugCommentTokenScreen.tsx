@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { maskSecret } from '../../../../platform/maskSecret';
 import { getCommentUserId, ZELO_COMMENT } from '../../../comments/commentIdentity';
 import { type AppDesign, useAppDesign } from '../../../design/kit';
 import { ToastrBar } from '../../../design/toast/ToastrBar';
 import { userIdSelector } from '../../../session/sessionSelectors';
 import { commentAccessTokenSelector, commentTokenSelector } from '../../../session/tokens/tokenSelectors';
 import { useAppSelector } from '../../../shell/store/hooks';
-import { maskSecret } from '../maskSecret';
 import { CopyBox, CopyRemark } from './CopyBox';
 
 export function DebugCommentTokenScreen() {

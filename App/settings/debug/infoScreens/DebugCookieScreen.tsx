@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { SectionList, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { maskSecret } from '../../../../platform/maskSecret';
 import { SSOConfigSelector } from '../../../Config/configSelectors';
 import { type AppDesign, useAppDesign } from '../../../design/kit';
 import {
@@ -9,7 +10,6 @@ import {
   getSSOConfig,
 } from '../../../session/ssoCookies';
 import { useAppSelector } from '../../../shell/store/hooks';
-import { maskSecret } from '../maskSecret';
 
 interface CookieSection {
   key: string;
