@@ -1,8 +1,9 @@
-import type { failedStarts as AndroidFailedStarts } from './failedStarts';
+import type { StartCounter } from './failedStarts';
 
-const COUNT = 'failedStarts';
+const createCounter = (name: string): StartCounter => ({
+  read: () => Number(localStorage.getItem(name) ?? 0),
+  write: (count) => localStorage.setItem(name, String(count)),
+});
 
-export const failedStarts: typeof AndroidFailedStarts = {
-  read: () => Number(localStorage.getItem(COUNT) ?? 0),
-  write: (count) => localStorage.setItem(COUNT, String(count)),
-};
+export const failedStarts = createCounter('failedStarts');
+export const badDrawings = createCounter('badDrawings');

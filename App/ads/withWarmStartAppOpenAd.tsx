@@ -2,6 +2,7 @@ import hoistNonReactStatics from 'hoist-non-react-statics';
 import { type ComponentType, type RefObject, useRef } from 'react';
 import { advertisingIdSelector, getAllSegmentsSelector } from '../Config/appSelectors';
 import { adConfigSelector, appOpenAdConfigSelector } from '../Config/configSelectors';
+import { ContentBoundary } from '../design/widgets/ContentBoundary';
 import { useAppSelector } from '../shell/store/hooks';
 import { WarmStartAppOpenAd, type WarmStartAppOpenAdHandle } from './WarmStartAppOpenAd';
 
@@ -35,7 +36,9 @@ export function withWarmStartAppOpenAd<Props extends WarmStartAppOpenAdProps>(
     return (
       <>
         <Component {...({ ...props, appOpenAd } as unknown as Props)} />
-        <WarmStartAd appOpenAd={appOpenAd} />
+        <ContentBoundary>
+          <WarmStartAd appOpenAd={appOpenAd} />
+        </ContentBoundary>
       </>
     );
   }

@@ -6,6 +6,7 @@ import { ZeloCommentUserInfoNotifier } from '../comments/ZeloCommentUserInfoNoti
 import { AppDesignProvider } from '../design/kit';
 import { AppearanceThemeProvider } from '../design/theme';
 import { ActionSheetProvider } from '../design/widgets/ActionSheetProvider';
+import { ScreenBoundary } from './boundaries/ScreenBoundary';
 import { AppProvider } from './context/AppProvider';
 import { PersistenceGate } from './persistence/PersistenceGate';
 import { AppLoader } from './startup/AppLoader';
@@ -20,18 +21,22 @@ export function App() {
   return (
     <Provider store={store}>
       <PersistenceGate persistor={persistor}>
-        <SafeAreaProvider>
-          <ActionSheetProvider>
-            <AppProvider>
-              <AppDesignProvider>
-                <AppearanceThemeProvider>
-                  <ZeloCommentUserInfoNotifier />
-                  <AppLoader />
-                </AppearanceThemeProvider>
-              </AppDesignProvider>
-            </AppProvider>
-          </ActionSheetProvider>
-        </SafeAreaProvider>
+        <ScreenBoundary>
+          <SafeAreaProvider>
+            <ActionSheetProvider>
+              <AppProvider>
+                <AppDesignProvider>
+                  <AppearanceThemeProvider>
+                    <ZeloCommentUserInfoNotifier />
+                    <ScreenBoundary>
+                      <AppLoader />
+                    </ScreenBoundary>
+                  </AppearanceThemeProvider>
+                </AppDesignProvider>
+              </AppProvider>
+            </ActionSheetProvider>
+          </SafeAreaProvider>
+        </ScreenBoundary>
       </PersistenceGate>
     </Provider>
   );

@@ -3,8 +3,11 @@ import { crashReporter } from '../../../platform/crashReporter';
 
 interface ContentBoundaryProps {
   /** What is drawn inside. Another one gets its own chance. */
-  content: unknown;
+  content?: unknown;
   children: ReactNode;
+  onFailure?: () => void;
+  /** Draws what stands in the place of a failure, a gap without it. `retry` draws the children anew. */
+  renderFailure?: (retry: () => void) => ReactNode;
 }
 
 interface ContentBoundaryState {
@@ -26,9 +29,13 @@ export class ContentBoundary extends Component<ContentBoundaryProps, ContentBoun
 
   componentDidCatch(error: Error) {
     crashReporter.recordError(error);
+    this.props.onFailure?.();
   }
 
+  private retry = () => this.setState({ hasFailed: false });
+
   render() {
-    return this.state.hasFailed ? null : this.props.children;
+    const { children, renderFailure } = this.props;
+    return this.state.hasFailed ? renderFailure?.(this.retry) : children;
   }
 }

@@ -8,6 +8,7 @@ import { tabPagerStyle } from '../../design/tabBar/tabPagerStyle';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { prepareSkeletonItems } from '../../lists/listAddressing';
 import { ListItemType } from '../../lists/listTypes';
+import { screenLayout } from '../../shell/boundaries/ScreenBoundary';
 import type { MenuItem } from '../homeMenu/menuMapping';
 import { getTabRouteName } from '../homeScreen/homeTabs';
 
@@ -40,6 +41,7 @@ export function ChannelPager({
   const style = useThemeStyle(tabPagerStyle);
   return (
     <Tab.Navigator
+      screenLayout={screenLayout}
       backBehavior="none"
       initialLayout={{ width: Metrics.screenWidth }}
       initialRouteName={getTabRouteName(menuItems[initialTab], initialTab)}

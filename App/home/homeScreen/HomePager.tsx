@@ -8,6 +8,7 @@ import { Tabbar } from '../../design/tabBar/Tabbar';
 import { tabPagerStyle } from '../../design/tabBar/tabPagerStyle';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { prepareSkeletonItems } from '../../lists/listAddressing';
+import { screenLayout } from '../../shell/boundaries/ScreenBoundary';
 import type { ScreenNavigation } from '../../shell/navigation/navigation';
 import type { CollapsibleAnimation } from '../header/useCollapsibleHeader';
 import type { MenuItem } from '../homeMenu/menuMapping';
@@ -69,6 +70,7 @@ export function HomePager(props: HomePagerProps) {
     <>
       <Placeholder contentPaddingTop={contentPaddingTop} />
       <Tab.Navigator
+        screenLayout={screenLayout}
         UNSTABLE_router={keepTabs as never}
         backBehavior="none"
         initialLayout={{ width: Metrics.screenWidth }}

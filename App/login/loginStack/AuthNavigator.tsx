@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useThemedScreenOptions } from '../../design/header/useThemedScreenOptions';
 import { t } from '../../localisation/i18n';
+import { screenLayout } from '../../shell/boundaries/ScreenBoundary';
 import { BindEmailScreen } from '../email/BindEmailScreen';
 import { EmailPasswordScreen } from '../email/EmailPasswordScreen';
 import { bindEmailNavigationOptions, emailPasswordNavigationOptions } from '../email/emailNavigationOptions';
@@ -22,7 +23,7 @@ const Stack = createNativeStackNavigator<AuthScreens>();
 export function AuthNavigator() {
   const { screenOptions } = useThemedScreenOptions();
   return (
-    <Stack.Navigator initialRouteName="Login" screenOptions={screenOptions}>
+    <Stack.Navigator screenLayout={screenLayout} initialRouteName="Login" screenOptions={screenOptions}>
       <Stack.Screen name="Login" component={LoginScreen} options={loginNavigationOptions} />
       <Stack.Screen
         name="LoginVerifyPhoneNumber"

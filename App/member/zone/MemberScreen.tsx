@@ -14,6 +14,7 @@ import { ToastrBar } from '../../design/toast/ToastrBar';
 import { Header } from '../../home/header/Header';
 import { useCollapsibleHeader } from '../../home/header/useCollapsibleHeader';
 import { isInternetReachableSelector } from '../../network/networkSelectors';
+import { screenLayout } from '../../shell/boundaries/ScreenBoundary';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import type { RouteParams } from '../../shell/navigation/routeParams';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
@@ -85,6 +86,7 @@ export function MemberScreen({ route }: { route: { params?: RouteParams['Member'
     >
       <View style={style.page}>
         <Tab.Navigator
+          screenLayout={screenLayout}
           backBehavior="none"
           initialLayout={{ width: screenSize.width }}
           initialRouteName={currentTab}

@@ -5,6 +5,7 @@ import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Metrics } from '../../design/styles/Metrics';
 import { Tabbar } from '../../design/tabBar/Tabbar';
 import { t } from '../../localisation/i18n';
+import { screenLayout } from '../../shell/boundaries/ScreenBoundary';
 
 const Tab = createMaterialTopTabNavigator();
 
@@ -23,6 +24,7 @@ export function ChannelTabs({ renderTab, onTabChange }: ChannelTabsProps) {
   const { screenSize, style } = useAppDesign(createStyle);
   return (
     <Tab.Navigator
+      screenLayout={screenLayout}
       backBehavior="none"
       initialLayout={{ width: screenSize.width }}
       tabBar={(tabBar) => <Tabbar {...tabBar} />}

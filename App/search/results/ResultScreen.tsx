@@ -7,6 +7,7 @@ import { EVT_CATEGORY } from '../../analytics/events';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Tabbar } from '../../design/tabBar/Tabbar';
 import { t } from '../../localisation/i18n';
+import { screenLayout } from '../../shell/boundaries/ScreenBoundary';
 import { navigate } from '../../shell/navigation/navigation';
 import { useAppSelector } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
@@ -64,6 +65,7 @@ export function ResultScreen() {
   const allTab = t('uniSearchTabAll');
   return (
     <Tab.Navigator
+      screenLayout={screenLayout}
       backBehavior="none"
       initialLayout={{ width: screenSize.width }}
       initialRouteName={ALL_TAB_ROUTE}

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useThemedScreenOptions } from '../../design/header/useThemedScreenOptions';
+import { screenLayout } from '../boundaries/ScreenBoundary';
 import { mainRoutes } from './mainRoutes';
 import { usePreloadedScreens } from './usePreloadedScreens';
 
@@ -11,6 +12,7 @@ export function AppNavigator() {
   usePreloadedScreens();
   return (
     <Stack.Navigator
+      screenLayout={screenLayout}
       initialRouteName="MainTab"
       screenOptions={{ ...screenOptions, animation: 'slide_from_right', title: '' }}
     >

@@ -4,6 +4,7 @@ import { useThemedScreenOptions } from '../../design/header/useThemedScreenOptio
 import { t } from '../../localisation/i18n';
 import { phoneLoginNavigationOptions } from '../../login/phoneModal/phoneLoginNavigationOptions';
 import { videoSettingNavigationOptions } from '../../media/settings/videoSettingNavigationOptions';
+import { screenLayout } from '../boundaries/ScreenBoundary';
 import type { RouteOptions } from '../navigation/routeOptions';
 import { AppNavigator } from './AppNavigator';
 
@@ -26,7 +27,7 @@ const fontScaleOptions: RouteOptions = {
 export function RootNavigator() {
   const { screenOptions } = useThemedScreenOptions();
   return (
-    <Stack.Navigator initialRouteName="AppNavigator">
+    <Stack.Navigator screenLayout={screenLayout} initialRouteName="AppNavigator">
       <Stack.Screen name="AppNavigator" component={AppNavigator} options={{ headerShown: false }} />
       <Stack.Group
         screenOptions={{

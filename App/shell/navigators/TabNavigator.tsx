@@ -14,6 +14,7 @@ import { t } from '../../localisation/i18n';
 import { meScreenNavigationOptions } from '../../member/me/meScreenNavigationOptions';
 import { memberNavigationOptions } from '../../member/zone/memberNavigationOptions';
 import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
+import { screenLayout } from '../boundaries/ScreenBoundary';
 import { type BottomTabRoute, bottomTabRoutes } from '../navigation/tabRoutes';
 import { useAppSelector } from '../store/hooks';
 import { createTabItemOption, type TabScreenOptions } from './createTabItemOption';
@@ -112,6 +113,7 @@ export function TabNavigator() {
 
   return (
     <Tab.Navigator
+      screenLayout={screenLayout}
       initialRouteName={home}
       screenOptions={{
         tabBarActiveTintColor: theme.colors.button.P1,

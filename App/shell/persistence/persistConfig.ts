@@ -14,6 +14,7 @@ import { persistInboundTransform as saveReactions } from '../../stories/reaction
 import type { RootState } from '../store/rootState';
 import { type RecordFactories, toPlain } from './immutableText';
 import { type Migrations, migrations } from './migrations';
+import { type OwnParts, ownParts } from './ownParts';
 import { ProfileRecord } from './profileRecord';
 
 export interface KeyTransform {
@@ -33,6 +34,7 @@ export interface PersistConfig<State> {
   transforms: Readonly<Partial<Record<keyof State, KeyTransform>>>;
   records: RecordFactories;
   migrations: Migrations;
+  ownParts: OwnParts<State>;
 }
 
 /**
@@ -103,4 +105,5 @@ export const persistConfig: PersistConfig<RootState> = {
     ProfileRecord: (fields) => ProfileRecord(fields),
   },
   migrations,
+  ownParts,
 };

@@ -6,7 +6,7 @@ import { AppActions, StateRecord as AppStateRecord } from '../../Config/appState
 import { CommonListActions } from '../../lists/commonListActions';
 import { cacheDataSelector } from '../../lists/commonListSelectors';
 import { ListType } from '../../lists/listTypes';
-import { MyContentActions } from '../../personal/myContentState';
+import { MyContentActions, StateRecord as MyContentRecord } from '../../personal/myContentState';
 import { DEFAULT_OTP } from '../../session/sessionState';
 import { persistInboundTransform } from '../../stories/reactionsState';
 import { rootReducer } from '../store/rootReducer';
@@ -35,9 +35,9 @@ const savedTexts = (version: number, texts: Record<string, string>): Record<stri
 const savedState = (version: number, state: Record<string, unknown>) =>
   savedTexts(version, mapValues(state, toText));
 
-function startApp(storage: KeyValueStorage) {
+function startApp(storage: KeyValueStorage, isRecovery = false) {
   const store = createStore(persistReducer(rootReducer));
-  return { store, persistor: createPersistor(store, persistConfig, storage) };
+  return { store, persistor: createPersistor(store, persistConfig, storage, isRecovery) };
 }
 
 async function restart(storage: KeyValueStorage) {
@@ -139,6 +139,47 @@ it.each([
   expect(state.bookmarkSlice.articles).toHaveLength(1);
   expect(state.hotTags.tags).toEqual(['消費券']);
   expect(state.searchHistory).toEqual({ searchTerms: [] });
+});
+
+it('gives up what the services can send again when it recovers, and nothing else', async () => {
+  const picked = { id: '1', title: '撲飛' };
+  const own = {
+    bookmarkSlice: { articles: [{ id: '1', type: 'article' }] },
+    myContent: MyContentRecord({ subscriptionList: ImmutableMap({ zone: [3] }) }),
+    searchHistory: ADDED_TERMS,
+    session: { profile: { accountId: 7 }, userJwt: 'a' },
+  };
+  const { entries, storage } = createDisk(
+    savedState(6, {
+      ...own,
+      app: AppStateRecord({ appBuildNumber: 12, aspSegment: 'busy' as never }),
+      homeMenu: { isHomeMenuFetchedV2: true, menuItemsV2: [null] },
+      hotTags: { tags: null },
+      reactions: { configs: { article: null }, myReactions: { 'article/1': [] } },
+      shortcut: {
+        defaultList: [null],
+        menus: null,
+        userList: [null, picked],
+        userEnteredShortcutScreen: true,
+      },
+    }),
+  );
+  const { store, persistor } = startApp(storage, true);
+  const initial = store.getState();
+  await persistor.whenRestored;
+  const state = store.getState();
+  expect(state).toMatchObject(own);
+  expect([state.homeMenu, state.hotTags]).toEqual([initial.homeMenu, initial.hotTags]);
+  expect([state.app.appBuildNumber, state.app.aspSegment]).toEqual([12, initial.app.aspSegment]);
+  expect(state.reactions).toEqual({ configs: {}, myReactions: { 'article/1': [] } });
+  expect(state.shortcut).toEqual({
+    ...initial.shortcut,
+    userList: [picked],
+    userEnteredShortcutScreen: true,
+  });
+
+  await persistor.flush();
+  expect(entries['root.homeMenu']).not.toContain('null');
 });
 
 it('migrates a state of version 3, in which most keys are immutable and one migration fails', async () => {

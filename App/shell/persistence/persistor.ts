@@ -29,6 +29,8 @@ export function createPersistor<State extends object>(
   store: Store<State, Action>,
   config: PersistConfig<State>,
   storage: KeyValueStorage,
+  /** The saved state is suspected: only what is the reader's own comes back. */
+  isRecovery = false,
 ): Persistor {
   /** Of each key the state that is in the storage or about to be, and what the transform had left of it. */
   const latest = new Map<string, { value: unknown; saved?: unknown }>();
@@ -90,7 +92,7 @@ export function createPersistor<State extends object>(
 
   async function restore(): Promise<void> {
     try {
-      const stored = await readStoredState(config, storage, store.getState());
+      const stored = await readStoredState(config, storage, store.getState(), isRecovery);
       store.dispatch(stateRestored(stored.state));
       for (const key of stored.currentKeys) latest.set(key, { value: store.getState()[key as keyof State] });
       canWrite = true;

@@ -42,12 +42,13 @@ export interface StoredState<State> {
 
 /**
  * Reads the saved state, however long that takes. A key that can't be read or migrated is left out.
- * Rejects only when the storage can't be reached.
+ * Rejects only when the storage can't be reached. With `isRecovery`, what the services can send again is left out.
  */
 export async function readStoredState<State extends object>(
   config: PersistConfig<State>,
   storage: KeyValueStorage,
   initialState: State,
+  isRecovery: boolean,
 ): Promise<StoredState<State>> {
   const stored: StoredState<State> = { state: {}, currentKeys: [] };
   const entries = await storage.getItems(config.whitelist.map((key) => entryName(config, key)));
@@ -62,8 +63,9 @@ export async function readStoredState<State extends object>(
       const value = restoreKey(config, key, text, version) as State[typeof key];
       if (!isSameKind(value, initialState[key]))
         throw new Error('Not the kind of value its reducer works on');
-      stored.state[key] = value;
-      if (version === config.version) stored.currentKeys.push(key);
+      const getOwnPart = isRecovery ? config.ownParts[key] : undefined;
+      stored.state[key] = getOwnPart ? getOwnPart(value, initialState[key]) : value;
+      if (version === config.version && !getOwnPart) stored.currentKeys.push(key);
     } catch (error) {
       console.warn(`The saved "${key}" could not be restored.`, error);
     }

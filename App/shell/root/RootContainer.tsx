@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
 import { AppMaskView } from '../../ads/AppMaskView';
 import { appMask } from '../../ads/appMask';
@@ -23,9 +23,11 @@ import {
   showDebugDialogSelector,
   showDebugViewSelector,
 } from '../../settings/debugState';
+import { OverlayBoundary } from '../boundaries/OverlayBoundary';
 import { DeepLinkHandler } from '../deepLink/DeepLinkHandler';
 import { navigationRef } from '../navigation/navigation';
 import { RootNavigator } from '../navigators/RootNavigator';
+import { drawingWatch } from '../persistence/drawingWatch';
 import { useAppSelector, useAppStore } from '../store/hooks';
 import { AppLifeCycle } from './AppLifeCycle';
 import { createRouteMemory, onNavigationStateChange } from './routeChanges';
@@ -40,7 +42,7 @@ function GlobalOverlays() {
   const isApiLoggerShown = useAppSelector(showApiLoggerSelector);
 
   return (
-    <>
+    <OverlayBoundary>
       {isDebugViewShown && <ThemeDebugView />}
       {isDebugDialogShown && <DebugDialog />}
       {isApiLoggerShown && <ApiLoggerFab />}
@@ -50,7 +52,7 @@ function GlobalOverlays() {
       <PromptFeed />
       <PermissionPrompt ref={setPermissionPromptRef} />
       <AppMaskView ref={appMask.setRef} />
-    </>
+    </OverlayBoundary>
   );
 }
 
@@ -62,6 +64,7 @@ export const RootContainer = withWarmStartAppOpenAd(function RootContainer({
   const { style, theme } = useTheme(styleFactory);
   const [routeMemory] = useState(createRouteMemory);
   const [checkForUnseenNotification] = useState(() => createUnseenNotificationCheck(store));
+  useEffect(drawingWatch.begin, []);
 
   return (
     <>
@@ -70,11 +73,13 @@ export const RootContainer = withWarmStartAppOpenAd(function RootContainer({
         barStyle={theme.name === 'dark' ? 'light-content' : 'dark-content'}
       />
       <View style={style.mainContainer}>
-        <AppLifeCycle
-          appOpenAd={appOpenAd}
-          checkForUnseenNotification={checkForUnseenNotification}
-          routeMemory={routeMemory}
-        />
+        <OverlayBoundary>
+          <AppLifeCycle
+            appOpenAd={appOpenAd}
+            checkForUnseenNotification={checkForUnseenNotification}
+            routeMemory={routeMemory}
+          />
+        </OverlayBoundary>
         <NavigationContainer
           documentTitle={{ enabled: false }}
           ref={navigationRef}
@@ -84,9 +89,13 @@ export const RootContainer = withWarmStartAppOpenAd(function RootContainer({
           <RootNavigator />
         </NavigationContainer>
         <GlobalOverlays />
-        <DeepLinkHandler />
+        <OverlayBoundary>
+          <DeepLinkHandler />
+        </OverlayBoundary>
       </View>
-      <ThemeEventTracker />
+      <OverlayBoundary>
+        <ThemeEventTracker />
+      </OverlayBoundary>
     </>
   );
 });

@@ -2,8 +2,10 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { AppSplashAd } from '../../ads/AppSplashAd';
 import { InterstitialAdTypeOptions, type InterstitialManager, setSplashRef } from '../../ads/interstitials';
 import { Tracker } from '../../analytics/Tracker';
+import { ContentBoundary } from '../../design/widgets/ContentBoundary';
 import { useDeeplink } from '../deepLink/useDeeplink';
 import { InitScreen } from '../init/InitScreen';
+import { drawingWatch } from '../persistence/drawingWatch';
 import { TaskRunner } from './TaskRunner';
 import { TaskManagerContext } from './taskManager';
 import { createTaskTable } from './taskTable';
@@ -44,10 +46,15 @@ export function AppLoader() {
         <InitScreen deeplink={deeplink} />
       ) : (
         <TaskManagerContext value={tasks}>
-          <TaskRunner />
+          {/* Without them the first screen comes up when the time is over. */}
+          <ContentBoundary onFailure={drawingWatch.noteFailure}>
+            <TaskRunner />
+          </ContentBoundary>
         </TaskManagerContext>
       )}
-      <AppSplashAd key="splashAd" ref={setSplashAd} />
+      <ContentBoundary key="splashAd">
+        <AppSplashAd ref={setSplashAd} />
+      </ContentBoundary>
     </>
   );
 }

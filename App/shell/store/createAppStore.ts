@@ -4,6 +4,7 @@ import createSagaMiddleware from 'redux-saga';
 import { AppState } from '../../../platform/appState';
 import { addNetworkListener } from '../../../platform/netInfo';
 import { storage } from '../../../platform/storage';
+import { drawingWatch } from '../persistence/drawingWatch';
 import { persistConfig } from '../persistence/persistConfig';
 import { createPersistor, persistReducer } from '../persistence/persistor';
 import { apiMiddleware } from './apiMiddleware';
@@ -25,7 +26,7 @@ export function createAppStore() {
       }).concat(apiMiddleware, listenerMiddleware.middleware, sagaMiddleware),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: false }),
   });
-  const persistor = createPersistor(store, persistConfig, storage);
+  const persistor = createPersistor(store, persistConfig, storage, drawingWatch.takeRecovery());
   sagaMiddleware.run(root);
 
   // What the app refetches when it comes back to the front or online; the browser's own events don't exist here.
