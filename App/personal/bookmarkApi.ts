@@ -39,8 +39,7 @@ export const toArticleBookmark = (articleId: string | number): BookmarkItem => (
 
 const showFailure = () => addToast({ title: t('errorHappenRetry'), toastrType: 'ERROR' });
 
-/** Only what is removed: a list that came late takes no bookmark away. */
-const removals = createLocalChanges();
+const bookmarkChanges = createLocalChanges();
 
 export const bookmarkApi = createApi({
   reducerPath: 'bookmarkApi',
@@ -54,11 +53,13 @@ export const bookmarkApi = createApi({
       queryFn: async (items, api, _options, request) => {
         if (items.length === 0) return { data: null };
         const isCurrent = isSameMember(api);
-        const { error } = await request({
-          method: 'POST',
-          url: memberApiPaths.memberBookmark,
-          params: mergeCommonParamsForNewApi(createBookmarkPayload(items[0])),
-        });
+        const { error } = await bookmarkChanges.during(() =>
+          request({
+            method: 'POST',
+            url: memberApiPaths.memberBookmark,
+            params: mergeCommonParamsForNewApi(createBookmarkPayload(items[0])),
+          }),
+        );
         if (error) {
           if (isCurrent()) api.dispatch(showFailure());
           return { error };
@@ -75,18 +76,19 @@ export const bookmarkApi = createApi({
         const sent = items.map(createBookmarkPayload);
         if (items.length === 0) return { data: sent };
         const isCurrent = isSameMember(api);
-        const { error } = await request({
-          method: 'DELETE',
-          url: memberApiPaths.memberRemoveBookmark,
-          params: mergeCommonParamsForNewApi(),
-          body: { items: sent },
-        });
+        const { error } = await bookmarkChanges.during(() =>
+          request({
+            method: 'DELETE',
+            url: memberApiPaths.memberRemoveBookmark,
+            params: mergeCommonParamsForNewApi(),
+            body: { items: sent },
+          }),
+        );
         if (error) {
           if (isCurrent()) api.dispatch(showFailure());
           return { error };
         }
         if (isCurrent()) {
-          removals.note();
           api.dispatch(removeBookmark(items));
           api.dispatch(addToast({ title: t('bookmarkRemoved'), toastrType: 'SUCCESS' }));
         }
@@ -96,30 +98,31 @@ export const bookmarkApi = createApi({
     removeAllBookmark: build.mutation<null, void>({
       queryFn: async (_argument, api, _options, request) => {
         const isCurrent = isSameMember(api);
-        const { error } = await request({
-          method: 'DELETE',
-          url: memberApiPaths.memberRemoveAllBookmarks,
-          params: mergeCommonParamsForNewApi(),
-        });
+        const { error } = await bookmarkChanges.during(() =>
+          request({
+            method: 'DELETE',
+            url: memberApiPaths.memberRemoveAllBookmarks,
+            params: mergeCommonParamsForNewApi(),
+          }),
+        );
         if (error) {
           if (isCurrent()) api.dispatch(showFailure());
           return { error };
         }
-        if (isCurrent()) {
-          removals.note();
-          api.dispatch(removeAllBookmark());
-        }
+        if (isCurrent()) api.dispatch(removeAllBookmark());
         return { data: null };
       },
     }),
     /** One page of the bookmarked articles themselves. */
     getBookmarkList: build.query<BookmarkPage, { limit?: number; offset?: number }>({
       queryFn: async ({ limit = PAGE_SIZE, offset }, _api, _options, request) => {
-        const { data, error } = await request({
-          url: memberApiPaths.memberBookmark,
-          params: mergeCommonParamsForNewApi({ limit, offset }),
-          reply: bookmarkPageReply,
-        });
+        const ask = () =>
+          request({
+            url: memberApiPaths.memberBookmark,
+            params: mergeCommonParamsForNewApi({ limit, offset }),
+            reply: bookmarkPageReply,
+          });
+        const { data, error } = await bookmarkChanges.ask(ask);
         if (error) return { error };
         const reply = data as { items: FeedItem[]; nextOffset?: number };
         const nextOffset = reply.nextOffset ?? -1;
@@ -142,7 +145,7 @@ export const bookmarkApi = createApi({
             params: mergeCommonParamsForNewApi({ type: 'simple' }),
             reply: simpleBookmarksReply,
           });
-        const { data, error } = await removals.ask(ask, isCurrent);
+        const { data, error } = await bookmarkChanges.ask(ask, isCurrent);
         if (error) return { error };
         if (!isCurrent()) return { data: [] };
         const bookmarks = (data as { items: BookmarkItem[] }).items.map(toArticle);
