@@ -176,6 +176,16 @@ it.each<[string, (store: Store) => Promise<unknown>, object, WireComment[], Wire
     ],
   ],
   [
+    'a new answer, although it belongs on a later page',
+    (store) =>
+      store.dispatch(
+        addComment.initiate({ ...thread, ...form, commentContent: '覆', replyComment: store.list()[0] }),
+      ),
+    { comment: { id: 9, commentParentId: 1, commentContent: '覆' } },
+    [{ id: 1, commentContent: '一', childrenCount: 5 }],
+    [{ id: 1, commentContent: '一', children: [{ id: 9 }] }],
+  ],
+  [
     'an edited text',
     (store) =>
       store.dispatch(
@@ -206,7 +216,12 @@ it.each<[string, (store: Store) => Promise<unknown>, object, WireComment[], Wire
   await change(store);
   letGo();
   await loading;
-  expect(store.list().map(({ content, id }) => ({ id, commentContent: content }))).toEqual(expected);
+  const shown = store.list().map(({ content, id, replies = [] }) => ({
+    id,
+    commentContent: content,
+    ...(replies.length > 0 && { children: replies.map((reply) => ({ id: reply.id })) }),
+  }));
+  expect(shown).toEqual(expected);
 });
 
 it('asks for more answers again after a failure', async () => {

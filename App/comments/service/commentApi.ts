@@ -1,7 +1,7 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { createApi, type FetchBaseQueryError, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
-import difference from 'lodash/difference';
+import mapValues from 'lodash/mapValues';
 import { addToast } from '../../design/toast/toastrState';
 import { t } from '../../localisation/i18n';
 import { TokenActions } from '../../session/tokens/tokensState';
@@ -54,7 +54,7 @@ import {
   encodeCommentPostData,
   type WireComment,
 } from './commentWire';
-import { beginListRequest, beginReactionChange, writtenChanges } from './threadRequests';
+import { beginListRequest, beginReactionChange, noteWritten, writtenChanges } from './threadRequests';
 
 export const API_SUCCESS_CODE = 'P0000';
 
@@ -227,9 +227,9 @@ export const commentApi = createApi({
           return DONE;
         }
 
-        const { isLatest, keepReactions } = beginListRequest(`${appType}/${displayMode}/${mainId}`);
-        const getListed = () => stateOf(api).comments[appType]?.commentInfos[mainId]?.commentIds ?? [];
-        const listedBefore = getListed();
+        const { isLatest, keepReactions, keepWritten } = beginListRequest(
+          `${appType}/${displayMode}/${mainId}`,
+        );
         const query = encodeCommentPostData({
           app_id: appIdSelector(appType)(state),
           do: 'get_article_comment_info',
@@ -255,21 +255,23 @@ export const commentApi = createApi({
         }
         const { commentInfo, comments, replyInfos } = decodeCommentPage(result.data ?? {});
         const previewCommentIds = isPreview ? { previewCommentIds: commentInfo.commentIds } : undefined;
-        // What was written meanwhile stays in view, although its place may be on a later page.
-        const written = difference(getListed(), listedBefore);
+        const known = stateOf(api).comments[appType];
         api.dispatch(
           getCommentSuccess({
             appType,
             commentInfo: {
               ...commentInfo,
               ...previewCommentIds,
-              commentIds: [...written, ...commentInfo.commentIds],
+              commentIds: keepWritten(commentInfo.commentIds, known?.commentInfos[mainId]?.commentIds),
             },
-            comments: keepReactions(comments, commentMapSelector(appType)(stateOf(api))),
+            comments: keepReactions(comments, known?.commentMap),
             displayMode,
             isReload,
             mainId,
-            replyInfos,
+            replyInfos: mapValues(replyInfos, (thread, id) => ({
+              ...thread,
+              commentIds: keepWritten(thread.commentIds, known?.replyInfos[id]?.commentIds),
+            })),
             sortType,
           }),
         );
@@ -332,7 +334,7 @@ export const commentApi = createApi({
           const wire = (reply as { comment?: WireComment | null }).comment;
           if (!wire?.id) return commentApiResponseHandling({ error: 'no comment' });
           comment = decodeComment(wire);
-          writtenChanges.note();
+          noteWritten(comment.id);
           api.dispatch((replyComment ? addReplySuccess : addCommentSuccess)({ appType, comment, mainId }));
           return outcome;
         });

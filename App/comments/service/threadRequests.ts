@@ -1,3 +1,4 @@
+import union from 'lodash/union';
 import { createLocalChanges } from '../../network/localChanges';
 import type { CommentId, CommentRecord } from '../commentTypes';
 
@@ -8,6 +9,16 @@ export const writtenChanges = createLocalChanges();
 let clock = 0;
 /** When each list was asked for last. */
 const listRequests = new Map<string, number>();
+
+/** When each comment of the reader's own was stored in this run. */
+const writtenAt = new Map<CommentId, number>();
+
+/** To be told of a new comment before it is shown. */
+export function noteWritten(id: CommentId): void {
+  clock += 1;
+  writtenAt.set(id, clock);
+  writtenChanges.note();
+}
 
 type Reaction = number | null;
 interface ReactionChanges {
@@ -58,6 +69,12 @@ export function beginListRequest(list: string) {
   return {
     /** Whether the list hasn't been asked for again meanwhile. */
     isLatest: () => listRequests.get(list) === begun,
+    /** With what was written meanwhile in front, as it is shown: its place may be on a later page. */
+    keepWritten: (ids: CommentId[], known: CommentId[] = []): CommentId[] =>
+      union(
+        known.filter((id) => (writtenAt.get(id) ?? 0) > begun),
+        ids,
+      ),
     /** The records of the reply, with the reactions that are newer than it. */
     keepReactions: (comments: Records, known: Records = {}): Records =>
       Object.fromEntries(
