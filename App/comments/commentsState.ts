@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import uniqBy from 'lodash/uniqBy';
-import { TokenTypes } from '../session/tokens/tokensState';
+import { type ServiceToken, type TokenActions, TokenTypes } from '../session/tokens/tokensState';
+import { ZELO_COMMENT } from './commentIdentity';
 import {
   CommentDisplayMode,
   type CommentId,
@@ -293,12 +294,29 @@ const commentsSlice = createSlice({
     };
   },
   extraReducers: (builder) =>
-    // What waited for the service's access waits in vain.
-    builder.addCase(TokenTypes.GET_COMMENT_ACCESS_TOKEN_FAILURE, (state) => {
-      for (const { commentInfos } of Object.values(state)) {
-        for (const list of Object.values(commentInfos)) list.isFetchingComments = false;
-      }
-    }),
+    builder
+      // What waited for the service's access waits in vain.
+      .addCase(TokenTypes.GET_COMMENT_ACCESS_TOKEN_FAILURE, (state) => {
+        for (const { commentInfos } of Object.values(state)) {
+          for (const list of Object.values(commentInfos)) list.isFetchingComments = false;
+        }
+      })
+      // Renewed tokens are there for the very next request.
+      .addCase(
+        TokenTypes.GET_COMMENT_ACCESS_TOKEN_SUCCESS,
+        (state, { accessToken }: ReturnType<typeof TokenActions.getCommentAccessTokenSuccess>) => {
+          const app = state[ZELO_COMMENT];
+          if (app?.accessToken && accessToken) app.accessToken = accessToken;
+        },
+      )
+      .addCase(
+        TokenTypes.GENERATE_TOKENS_SUCCESS,
+        (state, { tokens }: ReturnType<typeof TokenActions.generateTokensSuccess>) => {
+          const user = state[ZELO_COMMENT]?.userInfo;
+          const { token } = (tokens.comment ?? {}) as ServiceToken;
+          if (user && token) user.userToken = token;
+        },
+      ),
 });
 
 export const {

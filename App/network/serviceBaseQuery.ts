@@ -38,7 +38,8 @@ type Reply = QueryReturnValue<unknown, FetchBaseQueryError, FetchBaseQueryMeta>;
 /** A request that carries a token of its own is a function of the state: sent again, it carries the new one. */
 export type ServiceRequest = string | ShapedRequest | ((state: RootState) => ShapedRequest);
 
-const isUnauthorized = ({ error }: Reply) =>
+/** Whether the service refuses the token that a request came with. */
+export const isUnauthorized = ({ error }: { error?: FetchBaseQueryError }) =>
   (error?.status === 'PARSING_ERROR' ? error.originalStatus : error?.status) === 401;
 
 function pauseBeforeRetry(attempt: number): Promise<void> {

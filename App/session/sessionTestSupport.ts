@@ -26,8 +26,9 @@ interface FakeReply {
 type Answer = FakeReply | ((request: SentRequest) => FakeReply | Promise<FakeReply>);
 
 async function readFields(request: Request): Promise<Record<string, unknown>> {
-  const isForm = request.headers.get('content-type')?.startsWith('multipart/form-data');
-  if (isForm) {
+  const type = request.headers.get('content-type') ?? '';
+  if (type.endsWith('urlencoded')) return Object.fromEntries(new URLSearchParams(await request.text()));
+  if (type.startsWith('multipart/form-data')) {
     const form = (await request.formData()) as unknown as Iterable<[string, unknown]>;
     return Object.fromEntries(form);
   }

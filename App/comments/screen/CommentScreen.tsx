@@ -66,13 +66,13 @@ export function CommentScreen(props: CommentScreenProps) {
   const shownSortType = useAppSelector(sortTypeSelector(appType));
   const stickers = useAppSelector(stickersSelector(appType));
   const userId = useAppSelector(userIdSelector(appType));
-  const accessToken = useAppSelector(accessTokenSelector(appType));
+  const hasAccess = Boolean(useAppSelector(accessTokenSelector(appType)));
 
   useImperativeHandle(props.ref, () => ({ onHandleRefreshComments: actions.reload }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the order and the service's access call for the first page anew
   useLayoutEffect(() => {
     actions.reload();
-  }, [accessToken, actions, appType, mainId, sortType]);
+  }, [hasAccess, actions, appType, mainId, sortType]);
   const getReplies = useThrottle(actions.getReplies);
 
   const isFetching = list?.isFetchingComments ?? false;

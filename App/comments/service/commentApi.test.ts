@@ -1,6 +1,7 @@
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { reducer as toastr } from '../../design/toast/toastrState';
-import { logoutSuccess } from '../../session/sessionState';
+import { logoutSuccess, sessionReducer as session } from '../../session/sessionState';
+import { tokensReducer as tokens } from '../../session/tokens/tokensState';
 import type { RootState } from '../../shell/store/rootState';
 import { commentsSelector, isFetchingCommentsSelector } from '../commentsSelectors';
 import { reducer as comments, initAppTypeRequest } from '../commentsState';
@@ -32,7 +33,7 @@ const answer = (body: object, status?: number) => () => json(body, status);
 const stores: { dispatch(action: UnknownAction): unknown }[] = [];
 function createStore(accessToken = 'app token') {
   const store = configureStore({
-    reducer: { comments, commentsUI, toastr, [commentApi.reducerPath]: commentApi.reducer },
+    reducer: { comments, commentsUI, session, toastr, tokens, [commentApi.reducerPath]: commentApi.reducer },
     middleware: (defaults) =>
       defaults({ immutableCheck: false, serializableCheck: false }).concat(commentApi.middleware),
     enhancers: (defaults) => defaults({ autoBatch: false }),

@@ -4,6 +4,8 @@ import { createApi, type FetchBaseQueryError, fetchBaseQuery } from '@reduxjs/to
 import mapValues from 'lodash/mapValues';
 import { addToast } from '../../design/toast/toastrState';
 import { t } from '../../localisation/i18n';
+import { isUnauthorized } from '../../network/serviceBaseQuery';
+import { renewCommentAccessToken, sendWithRenewal } from '../../session/tokens/renewal';
 import { TokenActions } from '../../session/tokens/tokensState';
 import { startAppListening } from '../../shell/store/listenerMiddleware';
 import type { RootState } from '../../shell/store/rootState';
@@ -57,6 +59,7 @@ import {
 import { beginListRequest, beginReactionChange, noteWritten, writtenChanges } from './threadRequests';
 
 export const API_SUCCESS_CODE = 'P0000';
+const MEMBER_TOKEN_EXPIRED_CODE = 'P0026';
 
 interface OfApp {
   appType: string;
@@ -110,13 +113,18 @@ type Result = { data?: unknown; error?: unknown };
 type Request = (args: Parameters<ReturnType<typeof fetchBaseQuery>>[0]) => PromiseLike<Result> | Result;
 type Outcome = { isSuccess: true } | { isSuccess: false; errorMsg: string };
 
-/** The service tells a refusal by a code of its own; an answer without one is a success. */
-export function commentApiResponseHandling({ data, error }: Result): Outcome {
+function getApplicationCode({ data, error }: Result): string | undefined {
   const answer = (data ?? (error as FetchBaseQueryError | undefined)?.data) as
     | { applicationCode?: string }
     | null
     | undefined;
-  const code = answer?.applicationCode ?? API_SUCCESS_CODE;
+  return answer?.applicationCode;
+}
+
+/** The service tells a refusal by a code of its own; an answer without one is a success. */
+export function commentApiResponseHandling(result: Result): Outcome {
+  const { error } = result;
+  const code = getApplicationCode(result) ?? API_SUCCESS_CODE;
   if (!error && code === API_SUCCESS_CODE) return { isSuccess: true };
   const errorMsg = t(`commentKit.errorCodeMap.${code}`, {
     defaultValue: `${t('commentKit.errorRetry')} (${code})`,
@@ -131,22 +139,43 @@ const DONE = { data: null };
 /** What a command ends with that couldn't be sent. */
 const NOT_SENT: Result = { error: 'no access token' };
 
-type Fields = Parameters<typeof encodeCommentPostData>[0];
-type Api = Pick<BaseQueryApi, 'getState'> & { dispatch: ThunkDispatch<RootState, unknown, UnknownAction> };
+type Field = Parameters<typeof encodeCommentPostData>[0][string];
+/** A field that is a selector is read when the request goes out, which may be again with a new token. */
+type Fields = Record<string, Field | ((state: RootState) => Field)>;
+type Api = Pick<BaseQueryApi, 'getState' | 'signal'> & {
+  dispatch: ThunkDispatch<RootState, unknown, UnknownAction>;
+};
 
 const stateOf = (api: Api) => api.getState() as RootState;
 
+const encodeFields = (fields: Fields, state: RootState) =>
+  encodeCommentPostData(mapValues(fields, (value) => (typeof value === 'function' ? value(state) : value)));
+
+/** Sends a request, and once more with a new token when the app's own or the member's has run out. */
+function sendWithTokens(api: Api, request: Request, build: (state: RootState) => Parameters<Request>[0]) {
+  const send = () => request(build(stateOf(api)));
+  const sendForApp = async () => {
+    const result = await send();
+    const isRefused = isUnauthorized(result as { error?: FetchBaseQueryError });
+    return isRefused && (await renewCommentAccessToken(api)) ? send() : result;
+  };
+  return sendWithRenewal(
+    api,
+    sendForApp,
+    (result) => getApplicationCode(result) === MEMBER_TOKEN_EXPIRED_CODE,
+  );
+}
+
 /** Nothing goes out before the service has let the app in. */
 async function command(api: Api, request: Request, appType: string, fields: Fields) {
-  const state = stateOf(api);
-  const accessToken = accessTokenSelector(appType)(state);
-  const result = accessToken
-    ? await request({
+  const accessToken = accessTokenSelector(appType);
+  const result = accessToken(stateOf(api))
+    ? await sendWithTokens(api, request, (state) => ({
         url: `${apiDomainSelector(appType)(state)}/api`,
         method: 'POST',
         headers: HEADERS,
-        body: encodeCommentPostData({ access_token: accessToken, ...fields }),
-      })
+        body: encodeFields({ access_token: accessToken, ...fields }, state),
+      }))
     : NOT_SENT;
   return { outcome: commentApiResponseHandling(result), reply: result.data ?? {} };
 }
@@ -193,7 +222,7 @@ async function changeReaction(
   const { outcome } = await command(api, request, appType, {
     emoticon_cate_id: emotionCategoryIdSelector(appType)(state),
     id: commentId,
-    user_id: userTokenSelector(appType)(state),
+    user_id: userTokenSelector(appType),
     ...fields,
   });
   const answered = endChange(outcome.isSuccess, changed);
@@ -220,9 +249,8 @@ export const commentApi = createApi({
         const isPreview = displayMode === CommentDisplayMode.PREVIEW;
         if (!isPreview) api.dispatch(getCommentRequest({ appType, mainId }));
         const state = stateOf(api);
-        const accessToken = accessTokenSelector(appType)(state);
         // The list stays marked as being fetched: it is asked for again when the token comes.
-        if (!accessToken) {
+        if (!accessTokenSelector(appType)(state)) {
           api.dispatch(TokenActions.getCommentAccessTokenRequest());
           return DONE;
         }
@@ -230,7 +258,7 @@ export const commentApi = createApi({
         const { isLatest, keepReactions, keepWritten } = beginListRequest(
           `${appType}/${displayMode}/${mainId}`,
         );
-        const query = encodeCommentPostData({
+        const query: Fields = {
           app_id: appIdSelector(appType)(state),
           do: 'get_article_comment_info',
           form_category_id: formCategoryId,
@@ -238,13 +266,13 @@ export const commentApi = createApi({
           loadMoreKey: isReload || isPreview ? '' : loadMoreKeySelector(appType, mainId)(state),
           sort_type: sortType,
           sum: isPreview ? PREVIEW_PAGE_SIZE : NORMAL_PAGE_SIZE,
-          user_id: userTokenSelector(appType)(state),
-        });
+          user_id: userTokenSelector(appType),
+        };
         const ask = () =>
-          request({
-            url: `${apiDomainSelector(appType)(state)}/comments?${query}`,
-            headers: { ...HEADERS, Authorization: `Bearer ${accessToken}` },
-          });
+          sendWithTokens(api, request, (now) => ({
+            url: `${apiDomainSelector(appType)(now)}/comments?${encodeFields(query, now)}`,
+            headers: { ...HEADERS, Authorization: `Bearer ${accessTokenSelector(appType)(now)}` },
+          }));
         const result = await writtenChanges.ask(ask, isLatest);
         if (!isLatest()) return DONE;
         const outcome = commentApiResponseHandling(result);
@@ -292,7 +320,7 @@ export const commentApi = createApi({
             loadMoreKey,
             main_id: commentId,
             sum: pageSize,
-            user_id: userTokenSelector(appType)(state),
+            user_id: userTokenSelector(appType),
           });
         // After a reload has begun the thread anew this page would leave a gap.
         const isNextPage = () => getThread()?.loadMoreKey === loadMoreKey;
@@ -328,7 +356,7 @@ export const commentApi = createApi({
             do: 'insert_comment_info',
             form_category_id: added.formCategoryId,
             ...getReplyTarget(replyComment),
-            user_id: userTokenSelector(appType)(state),
+            user_id: userTokenSelector(appType),
           });
           if (!outcome.isSuccess) return outcome;
           const wire = (reply as { comment?: WireComment | null }).comment;
@@ -359,7 +387,7 @@ export const commentApi = createApi({
             do: 'edit_comment_info',
             form_category_id: formCategoryId,
             id: comment.id,
-            user_id: userTokenSelector(appType)(stateOf(api)),
+            user_id: userTokenSelector(appType),
           });
           if (outcome.isSuccess) {
             writtenChanges.note();
@@ -374,7 +402,7 @@ export const commentApi = createApi({
       queryFn: async (deleted, api, _options, request) => {
         const { appType, comment } = deleted;
         const { outcome } = await command(api, request, appType, {
-          comment_user_id: userTokenSelector(appType)(stateOf(api)),
+          comment_user_id: userTokenSelector(appType),
           do: 'delete_comment_info',
           id: comment.id,
         });
@@ -396,7 +424,7 @@ export const commentApi = createApi({
             comment_id: comment.id,
             do: 'report_comment_info',
             report_content: reportContent || reportType.title,
-            report_from_uid: userTokenSelector(appType)(stateOf(api)),
+            report_from_uid: userTokenSelector(appType),
             report_idtype: reportType.id,
           });
           if (outcome.isSuccess) {

@@ -1,3 +1,8 @@
+import { getBuildConfig } from '../../Config/buildConfig';
+import { ZELO_COMMENT } from '../../comments/commentIdentity';
+import { addCommentSuccess, initAppTypeRequest } from '../../comments/commentsState';
+import type { CommentRecord } from '../../comments/commentTypes';
+import { commentApi } from '../../comments/service/commentApi';
 import { createMemberStore } from '../../member/memberTestSupport';
 import { currencyApi } from '../../member/points/currencyApi';
 import { bookmarkApi } from '../../personal/bookmarkApi';
@@ -81,4 +86,27 @@ test("a call isn't made again for a member who has come meanwhile", async () => 
   open();
   await saving;
   expect(count('POST /membership/member/profile_extra')).toBe(1);
+});
+
+test("a comment goes out again when the app's token and the member's have both run out", async () => {
+  const { dispatch, getState } = await createMemberStore({
+    [RENEWAL]: { body: { items: { comment: { token: 'reader-new' } } } },
+    'GET /auth/v2/comment/accessToken': { body: { accessToken: 'app-new' } },
+    'POST /comment/api': ({ fields }) => {
+      if (fields.access_token !== 'app-new') return { status: 401 };
+      const isKnown = fields.user_id === 'reader-new';
+      return { body: isKnown ? { comment: { id: 5, commentContent: '好' } } : { applicationCode: 'P0026' } };
+    },
+  });
+  const data = {
+    accessToken: 'app-old',
+    apiDomain: getBuildConfig('COMMENT_API_BASE_URL'),
+    userInfo: { userId: 'zelo_7', userToken: 'reader-old' },
+  };
+  dispatch(initAppTypeRequest({ appType: ZELO_COMMENT, data }));
+  dispatch(addCommentSuccess({ appType: ZELO_COMMENT, mainId: '9', comment: { id: 4 } as CommentRecord }));
+  const comment = { commentContent: '好', commentTitle: '題', commentUrl: '/a/9', formCategoryId: '5' };
+  const { addComment } = commentApi.endpoints;
+  await dispatch(addComment.initiate({ appType: ZELO_COMMENT, mainId: '9', ...comment }));
+  expect(getState().comments[ZELO_COMMENT].commentInfos['9'].commentIds).toEqual([5, 4]);
 });

@@ -5,6 +5,7 @@ import { call, cancel, fork, put, select, take, takeLatest } from 'redux-saga/ef
 import { addPubmaticExternalUserId } from '../../ads/pubmaticExternalUserId';
 import { getBuildConfig } from '../../Config/buildConfig';
 import { getCommentUserId, ZELO_COMMENT } from '../../comments/commentIdentity';
+import { accessTokenSelector } from '../../comments/commentsSelectors';
 import { initAppTypeRequest } from '../../comments/commentsState';
 import { EMOTION_CATE_ID } from '../../comments/commentTypes';
 import { silenceSaga } from '../../network/callWrappers';
@@ -91,7 +92,10 @@ export function* getCommentAccessToken(client: AuthApiClient): SagaIterator<void
     return;
   }
   const accessToken = result.data?.accessToken;
+  const wasLetIn = Boolean(yield select(accessTokenSelector(ZELO_COMMENT)));
   yield put(TokenActions.getCommentAccessTokenSuccess(accessToken));
+  // A renewal leaves the comments that are on screen alone.
+  if (wasLetIn) return;
   const userId: string | undefined = yield select(userIdSelector);
   const userToken: string | undefined = yield select(commentTokenSelector);
   yield put(

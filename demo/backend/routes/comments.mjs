@@ -7,8 +7,10 @@ import {
   reportReasons,
   stickerSets,
 } from '../content/comments.mjs';
-import { route } from '../http.mjs';
+import { refusal, route } from '../http.mjs';
+import { CODES } from '../members.mjs';
 import { seededRandom } from '../random.mjs';
+import { bearer, readToken } from '../tokens.mjs';
 import { memberOfServiceToken, REACTIONS } from './social.mjs';
 
 /** @typedef {import('../http.mjs').Context} Context */
@@ -260,7 +262,20 @@ const stickers = (origin) =>
     })),
   }));
 
+/**
+ * Both tokens run out: the app's own by a status, the reader's by a code.
+ * @param {(context: Context) => unknown} handler
+ */
+const withTokens = (handler) => (/** @type {Context} */ context) => {
+  const { body, headers, query } = context;
+  if (readToken(bearer(headers) ?? body.access_token)?.kind !== 'comment-app') {
+    return refusal(401, CODES.tokenInvalid);
+  }
+  const readerToken = query.get('user_id') ?? body.user_id ?? body.comment_user_id ?? body.report_from_uid;
+  return readerToken && !readToken(readerToken) ? failure('P0026') : handler(context);
+};
+
 export const commentRoutes = [
-  route('GET', '/comment/comments', listComments),
-  route('POST', '/comment/api', commentCommand),
+  route('GET', '/comment/comments', withTokens(listComments)),
+  route('POST', '/comment/api', withTokens(commentCommand)),
 ];
