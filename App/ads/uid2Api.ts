@@ -2,6 +2,7 @@ import { gcm } from '@noble/ciphers/aes.js';
 import { bytesToHex } from '@noble/ciphers/utils.js';
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { createServiceBaseQuery } from '../network/serviceBaseQuery';
+import { isSameMember } from '../session/sameMember';
 import {
   uid2AdvertisingTokenSelector,
   uid2RefreshResponseKeySelector,
@@ -42,8 +43,10 @@ export const uid2Api = createApi({
   baseQuery: createServiceBaseQuery({ baseUrlKey: 'TTD_UID2_BASE_URL' }),
   endpoints: (build) => ({
     refreshToken: build.mutation<string, void>({
-      queryFn: async (_argument, { dispatch, getState }, _options, request) => {
-        const state = getState() as RootState;
+      queryFn: async (_argument, api, _options, request) => {
+        const { dispatch } = api;
+        const isCurrent = isSameMember(api);
+        const state = api.getState() as RootState;
         const { data, error } = await request({
           url: 'v2/token/refresh',
           method: 'POST',
@@ -51,6 +54,7 @@ export const uid2Api = createApi({
           headers: { 'Content-Type': 'text/plain' },
           responseHandler: 'text',
         });
+        if (!isCurrent()) return error ? { error } : { data: String(data) };
         const reply = error ? null : getUid2Data(String(data), uid2RefreshResponseKeySelector(state) ?? '');
         if (reply?.body) {
           dispatch(TokenActions.getUnifiedIDSuccess(reply.body));

@@ -10,21 +10,22 @@ import { handlePostData, mergeCommonParamsForNewApi } from '../network/httpConve
 import { bearerHeader } from '../network/serviceBaseQuery';
 import type { AppDispatch } from '../shell/store/hooks';
 import type { RootState } from '../shell/store/rootState';
+import { beginLogin } from './beginLogin';
 import { getAuthJwt } from './getAuthJwt';
-import { performCommonActionsUponSuccessfulLogin } from './loginFollowUp';
 import { getErrorCode, isMergeError } from './memberErrorCodes';
 import type { LoginReply } from './profileDecoders';
 import { isSameMember } from './sameMember';
 import { errorToast, refusedAccountToast, showVerificationAlert, successToast } from './sessionFeedback';
 import { captchaReply, loginReply } from './sessionReplies';
 import { EMPTY_RESULT } from './sessionRequest';
-import { isLoggedInSelector, isOwnerPresent, profileSelector } from './sessionSelectors';
+import { isLoggedInSelector } from './sessionSelectors';
 import {
   type LoginMethod,
   loginError,
   loginRequest,
   loginSuccess,
   NonSocialMethod,
+  noteLoginMethod,
   requestEmailOtpError,
   requestEmailOtpRequest,
   requestEmailOtpSuccess,
@@ -93,6 +94,7 @@ export const authApi = refreshApi.injectEndpoints({
     login: build.mutation<null, LoginArguments>({
       queryFn: async ({ authId = '', authSecret = '', method }, api, _options, request) => {
         const { dispatch } = api;
+        const storeLogin = beginLogin(api);
         dispatch(loginRequest({ method }));
         dispatch(setIsActivityIndicatorShown(true));
         try {
@@ -121,8 +123,10 @@ export const authApi = refreshApi.injectEndpoints({
             dispatch(errorToast(t('loginFail')));
             return EMPTY_RESULT;
           }
-          dispatch(loginSuccess(data as LoginReply));
-          performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
+          await storeLogin(data as LoginReply, () => {
+            dispatch(noteLoginMethod(method));
+            dispatch(loginSuccess(data as LoginReply));
+          });
           return EMPTY_RESULT;
         } finally {
           dispatch(setIsActivityIndicatorShown(false));
@@ -209,6 +213,7 @@ export const authApi = refreshApi.injectEndpoints({
       extraOptions: { maxRetries: 2 },
       queryFn: async ({ token }, api, _options, request) => {
         const { dispatch } = api;
+        const storeLogin = beginLogin(api);
         dispatch(verifyEmailRequest());
         const authJwt = await getAuthJwt(request, dispatch);
         if (!authJwt) {
@@ -235,14 +240,11 @@ export const authApi = refreshApi.injectEndpoints({
           showVerificationAlert(getErrorCode(error), 'email');
           return EMPTY_RESULT;
         }
-        const state = api.getState() as RootState;
-        // The link may be for another account than the one in use.
-        if (profileSelector(state) && !isOwnerPresent(state, String((data as LoginReply).accountId))) {
-          await dispatch(refreshApi.endpoints.logout.initiate());
-        }
-        dispatch(verifyEmailSuccess({ profileData: data as LoginReply }));
-        dispatch(resetOtp());
-        performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
+        const isStored = await storeLogin(data as LoginReply, () => {
+          dispatch(verifyEmailSuccess({ profileData: data as LoginReply }));
+          dispatch(resetOtp());
+        });
+        if (!isStored) dispatch(verifyEmailError());
         return EMPTY_RESULT;
       },
     }),
@@ -253,6 +255,7 @@ export const authApi = refreshApi.injectEndpoints({
         const { dispatch } = api;
         const isForMember = isLoggedInSelector(api.getState() as RootState);
         const isCurrent = isSameMember(api);
+        const storeLogin = beginLogin(api);
         dispatch(verifyPhoneOtpRequest());
         const authJwt = await getAuthJwt(request, dispatch);
         if (!authJwt) {
@@ -289,8 +292,10 @@ export const authApi = refreshApi.injectEndpoints({
         if (isMerge) {
           await dispatch(refreshApi.endpoints.logout.initiate());
         }
-        dispatch(verifyPhoneOtpSuccess({ isMerge, profileData: data as LoginReply }));
-        performCommonActionsUponSuccessfulLogin(dispatch, api.getState() as RootState);
+        const isStored = await storeLogin(data as LoginReply, () =>
+          dispatch(verifyPhoneOtpSuccess({ isMerge, profileData: data as LoginReply })),
+        );
+        if (!isStored) dispatch(resetOtp());
         return EMPTY_RESULT;
       },
     }),

@@ -20,7 +20,7 @@ export function announceAccount(accountId: string | undefined): void {
 /** Runs after every login, with the state read right after the action that stored it. */
 export function performCommonActionsUponSuccessfulLogin(dispatch: AppDispatch, state: RootState): void {
   const accountId = accountIdSelector(state);
-  // A login over another member's session has not passed through a logout.
+  // The login may follow an expired one of the same member, without a logout in between.
   dropMemberResults(dispatch);
   dispatch(TokenActions.generateTokensRequest());
   announceAccount(accountId);

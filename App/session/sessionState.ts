@@ -163,6 +163,13 @@ export const sessionSlice = createSlice({
       state.loginFail = false;
       state.lastLoginMedium = payload.method;
     },
+    /** Once more before the reply is stored: the logout of another member has reset the session meanwhile. */
+    noteLoginMethod(state, { payload: method }: PayloadAction<LoginMethod>) {
+      state.lastLoginMedium = method;
+      if (method === SocialMethod.apple) state.appleToken = method;
+      if (method === SocialMethod.facebook) state.facebookToken = method;
+      if (method === SocialMethod.google) state.googleToken = method;
+    },
     loginSuccess(state, { payload }: PayloadAction<LoginReply>) {
       state.fetching = false;
       state.loginSuccess = true;
@@ -350,6 +357,7 @@ export const sessionReducer = sessionSlice.reducer;
 
 export const {
   loginRequest,
+  noteLoginMethod,
   loginSuccess,
   loginError,
   logoutSuccess,

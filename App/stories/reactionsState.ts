@@ -155,7 +155,10 @@ const reactionsSlice = createSlice({
       for (const totals of payload) updateTotals(state, totals);
     },
     clearMyReactions: (state) => {
-      for (const record of Object.values(state.myReactions).flat()) record.count = 0;
+      for (const record of Object.values(state.myReactions).flat()) {
+        record.count = 0;
+        record.pendingIncrement = 0;
+      }
     },
   },
 });
