@@ -1,4 +1,10 @@
 export default {
-  fs: { dirs: { DocumentDir: '/documents' }, exists: jest.fn(), stat: jest.fn(), unlink: jest.fn() },
+  fs: {
+    dirs: { CacheDir: '/cache', DocumentDir: '/documents' },
+    cp: jest.fn(async () => true),
+    exists: jest.fn(),
+    stat: jest.fn(),
+    unlink: jest.fn(),
+  },
   config: jest.fn(),
 };

@@ -1,2 +1,5 @@
-export const check = jest.fn(async () => 'denied');
-export const request = jest.fn(async () => 'granted');
+const answer = (status: string) => async (permissions: string[]) =>
+  Object.fromEntries(permissions.map((permission) => [permission, status]));
+
+export const checkMultiple = jest.fn(answer('denied'));
+export const requestMultiple = jest.fn(answer('granted'));

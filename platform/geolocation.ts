@@ -20,7 +20,16 @@ Geolocation.setRNConfiguration({
   skipPermissionRequests: true,
 });
 
-export const getCurrentPosition = (options: PositionOptions): Promise<Coordinates> =>
+const POSITION_UNAVAILABLE = 2;
+
+const ask = (options: PositionOptions): Promise<Coordinates> =>
   new Promise((resolve, reject) => {
     Geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, options);
+  });
+
+export const getCurrentPosition = (options: PositionOptions): Promise<Coordinates> =>
+  ask(options).catch((error) => {
+    // The system's own provider has no exact position for an app that may know only the approximate.
+    if (!options.enableHighAccuracy || error?.code !== POSITION_UNAVAILABLE) throw error;
+    return ask({ ...options, enableHighAccuracy: false });
   });

@@ -8,8 +8,7 @@ export const linking = {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },
-  canOpenURL: (url: string): Promise<boolean> => Linking.canOpenURL(url),
-  /** Opens the link outside the app. */
+  /** Opens the link outside the app. Fails when no app takes it. */
   openURL: async (url: string): Promise<void> => {
     await Linking.openURL(url);
   },

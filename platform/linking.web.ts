@@ -5,8 +5,8 @@ import type { linking as AndroidLinking } from './linking';
 export const linking: typeof AndroidLinking = {
   getInitialURL: async () => new URLSearchParams(location.search).get('link'),
   addURLListener: (listener) => listenToHost<string>('url', listener),
-  canOpenURL: async (url) => /^(https?|mailto|tel):/i.test(url),
   openURL: async (url) => {
+    if (!/^(https?|mailto|tel|sms):/i.test(url)) throw new Error(`No app for ${url}`);
     window.open(url, '_blank', 'noopener');
   },
 };

@@ -1,5 +1,5 @@
-import { Platform } from 'react-native';
-import { check, type Permission, request } from 'react-native-permissions';
+import { Platform, type TurboModule, TurboModuleRegistry } from 'react-native';
+import { checkMultiple, type Permission, requestMultiple } from 'react-native-permissions';
 
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 
@@ -21,16 +21,30 @@ export const PERMISSION_TYPES = {
   SMS: 'android.permission.RECEIVE_SMS',
 } as const;
 
-export const readPermission = (permission: string): Promise<PermissionStatus> =>
-  check(permission as Permission);
+const APPROXIMATE_LOCATION = 'android.permission.ACCESS_COARSE_LOCATION';
+
+/** The system takes a request for the exact location only together with one for the approximate. */
+const getAlternatives = (permission: string) =>
+  (permission === PERMISSION_TYPES.LOCATION
+    ? [permission, APPROXIMATE_LOCATION]
+    : [permission]) as Permission[];
+
+/** The reader may grant the approximate location alone, which is enough. */
+const summarise = (permission: string, statuses: Partial<Record<string, PermissionStatus>>) =>
+  Object.values(statuses).includes('granted') ? 'granted' : (statuses[permission] ?? 'unavailable');
+
+export const readPermission = async (permission: string): Promise<PermissionStatus> =>
+  summarise(permission, await checkMultiple(getAlternatives(permission)));
+
+interface SystemPermissions extends TurboModule {
+  shouldShowRequestPermissionRationale(permission: string): Promise<boolean>;
+}
 
 /** Asks with the system's own dialog. */
 export async function requestPermission(permission: string): Promise<PermissionAnswer> {
+  const system = TurboModuleRegistry.get<SystemPermissions>('PermissionsAndroid');
   // The system wants a reason given exactly while the reader has refused once and may still be asked.
-  let hadRefusedOnce = false;
-  const status = await request(permission as Permission, async () => {
-    hadRefusedOnce = true;
-    return true;
-  });
-  return { status, wasReaderAsked: status !== 'blocked' || hadRefusedOnce };
+  const hadRefusedOnce = await system?.shouldShowRequestPermissionRationale(permission);
+  const status = summarise(permission, await requestMultiple(getAlternatives(permission)));
+  return { status, wasReaderAsked: status !== 'blocked' || hadRefusedOnce === true };
 }

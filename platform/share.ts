@@ -1,3 +1,4 @@
+import BlobUtil from 'react-native-blob-util';
 import NativeShare from 'react-native-share';
 
 export interface ShareContent {
@@ -15,6 +16,7 @@ export interface ShareResult {
 
 const IMAGE_TIMEOUT_MS = 5000;
 
+/** Gives the picture as a data address. */
 async function download(url: string): Promise<string> {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), IMAGE_TIMEOUT_MS);
@@ -23,7 +25,10 @@ async function download(url: string): Promise<string> {
     if (!response.ok) {
       throw new Error(`The image answered with status ${response.status}`);
     }
-    const blob = await response.blob();
+    // The platform's blobs of replies have no type, and without one the picture would go out as plain data.
+    const type = response.headers.get('content-type')?.split(';')[0] || 'image/jpeg';
+    const content = await response.blob();
+    const blob = content.slice(0, content.size, type);
     return await new Promise((resolve, reject) => {
       const reader = new FileReader();
       reader.onload = () => resolve(String(reader.result));
@@ -35,17 +40,31 @@ async function download(url: string): Promise<string> {
   }
 }
 
-/** Opens the system's share sheet. Rejects when the reader dismisses it. */
-export async function openShareSheet({ message, title, imageUrl }: ShareContent): Promise<ShareResult> {
-  // The sheet attaches files only: a remote address would be added to the shared text instead.
-  const isRemote = imageUrl !== undefined && /^https?:/i.test(imageUrl);
-  const image = isRemote ? await download(imageUrl).catch(() => undefined) : imageUrl;
-  return NativeShare.open({
+/** Other apps get to see files of the app's cache only; a screenshot lies elsewhere. */
+async function copyToCache(address: string): Promise<string> {
+  const source = address.startsWith('file://') ? decodeURIComponent(address.slice(7)) : address;
+  const extension = /\.(jpe?g|png|webp)$/i.exec(source)?.[1] ?? 'png';
+  const path = `${BlobUtil.fs.dirs.CacheDir}/shared.${extension}`;
+  await BlobUtil.fs.cp(source, path);
+  return `file://${path}`;
+}
+
+/** Opens the system's share sheet. Gives nothing when the reader dismisses it, and rejects when it fails. */
+export async function openShareSheet({
+  message,
+  title,
+  imageUrl,
+}: ShareContent): Promise<ShareResult | undefined> {
+  // A picture that can't be had doesn't keep the text from being shared.
+  const attach = imageUrl && /^https?:/i.test(imageUrl) ? download : copyToCache;
+  const image = imageUrl ? await attach(imageUrl).catch(() => undefined) : undefined;
+  const result = await NativeShare.open({
     message,
     title,
     ...(image ? { url: image, useInternalStorage: true } : {}),
-    failOnCancel: true,
+    failOnCancel: false,
   });
+  return result.success ? result : undefined;
 }
 
 export interface SharedFile {

@@ -10,15 +10,24 @@ async function imageFile(url: string): Promise<File[]> {
 }
 
 /** The browser's own share sheet; where it has none, a dialog that offers to copy the text. */
-export async function openShareSheet({ message, title, imageUrl }: ShareContent): Promise<ShareResult> {
+export async function openShareSheet({
+  message,
+  title,
+  imageUrl,
+}: ShareContent): Promise<ShareResult | undefined> {
   if (navigator.share) {
     const files = imageUrl ? await imageFile(imageUrl).catch(() => []) : [];
     const canAttach = files.length > 0 && navigator.canShare({ files });
-    await navigator.share({ title, text: message, ...(canAttach ? { files } : {}) });
+    try {
+      await navigator.share({ title, text: message, ...(canAttach ? { files } : {}) });
+    } catch (error) {
+      if ((error as Error).name === 'AbortError') return undefined;
+      throw error;
+    }
     return { success: true, message: '' };
   }
   return new Promise((resolve, reject) => {
-    const dismiss = () => reject(new Error('User did not share'));
+    const dismiss = () => resolve(undefined);
     const copy = () =>
       setClipboardText(message).then(() => resolve({ success: true, message: 'copy' }), reject);
     showAlert(

@@ -7,8 +7,8 @@
  * The page talks to the app with `ReactNativeWebView.postMessage(text)`, which may appear only after the
  * page's own scripts have started. `webViewTypes.ts` tells what each property does.
  */
-import { type ComponentProps, useRef } from 'react';
-import { requireNativeComponent, StyleSheet, View } from 'react-native';
+import { type ComponentProps, useRef, useState } from 'react';
+import { NativeModules, requireNativeComponent, StyleSheet, View } from 'react-native';
 import { WebView as PackageWebView } from 'react-native-webview';
 import { getFrameStyle, getPageScript, readContentHeight, shouldLoad } from './webContent';
 import type { WebViewProps } from './webViewTypes';
@@ -21,8 +21,18 @@ let hostView: NativeConfig;
 const getHostView = () =>
   (hostView ??= { component: requireNativeComponent('RCTCustomWebView') } as NativeConfig);
 
+/**
+ * The package's own private mode begins by deleting the cookies of the view's profile: without a profile of
+ * its own that would log the reader out of every other page.
+ */
+const getPrivacy = (): ComponentProps<typeof PackageWebView> =>
+  NativeModules.AndroidApp.hasWebProfiles?.()
+    ? { incognito: true, profile: 'private' }
+    : { cacheMode: 'LOAD_NO_CACHE', saveFormDataDisabled: true };
+
 export function WebView(props: WebViewProps) {
   const {
+    incognito,
     onContentHeightChange,
     onMessage,
     onNavigationStateChange,
@@ -32,12 +42,14 @@ export function WebView(props: WebViewProps) {
     style,
     ...rest
   } = props;
+  const [privacy] = useState(() => (incognito ? getPrivacy() : undefined));
   const shownAddress = useRef<string>(undefined);
   const { backgroundColor } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={getFrameStyle(style)}>
       <PackageWebView
         {...rest}
+        {...privacy}
         ref={ref as never}
         style={backgroundColor && { backgroundColor }}
         nativeConfig={registersWithAds ? getHostView() : undefined}

@@ -252,6 +252,7 @@ export const generalTexts = {
   setTime: '設定時間',
   settingsScreen: '設定',
   share: '分享',
+  shareFailed: '分享失敗，請重試',
   shopArticle: '網購攻略',
   show: '顯示',
   skip: '略過',

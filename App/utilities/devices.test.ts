@@ -1,3 +1,4 @@
+import { Alert } from 'react-native';
 import { getCurrentPosition } from '../../platform/geolocation';
 import { openShareSheet } from '../../platform/share';
 import { defaultLocation, getGeolocation } from './geolocation';
@@ -30,10 +31,15 @@ test('shares the parts that are there, in characters every target can show', asy
   expect(openSheet).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'https://a.test' }));
 });
 
-test('a dismissed share sheet calls nobody', async () => {
+test('a dismissed share sheet calls nobody; one that fails says so', async () => {
   const onShared = jest.fn();
-  openSheet.mockRejectedValueOnce(new Error('User did not share'));
+  const alert = jest.spyOn(Alert, 'alert');
+  openSheet.mockResolvedValueOnce(undefined);
   await expect(share({ message: 'a' }, onShared)).resolves.toBeUndefined();
+  expect(alert).not.toHaveBeenCalled();
+  openSheet.mockRejectedValueOnce(new Error('not_available'));
+  await expect(share({ message: 'a' }, onShared)).resolves.toBeUndefined();
+  expect(alert).toHaveBeenCalledTimes(1);
   expect(onShared).not.toHaveBeenCalled();
 });
 

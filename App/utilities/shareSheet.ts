@@ -1,5 +1,7 @@
+import { showAlert } from '../../platform/alert';
 import { openShareSheet, type ShareResult } from '../../platform/share';
 import { EVT_WEBVIEW_SHARE_ACTIONS } from '../analytics/events';
+import { t } from '../localisation/i18n';
 
 export interface ShareRequest {
   message?: string;
@@ -22,19 +24,19 @@ export function share<Result>(
   request: ShareRequest,
   onShared?: (result: ShareResult) => Result | Promise<Result>,
 ): Promise<Result | undefined>;
-/** Opens the share sheet. Settles with nothing when the reader dismisses it or it fails. */
+/** Opens the share sheet. Settles with nothing when the reader dismisses it; tells him when it fails. */
 export async function share(
   { message = '', url, footer, messageSeparator = ' ', title = '', imageUrl }: ShareRequest,
   onShared: (result: ShareResult) => unknown = (result) => result,
 ): Promise<unknown> {
   const text = [withPortableCharacters(message), url, footer].filter(Boolean).join(messageSeparator);
-  let result: ShareResult;
+  let result: ShareResult | undefined;
   try {
     result = await openShareSheet({ message: text, title, imageUrl });
   } catch {
-    return undefined;
+    showAlert(t('shareFailed'));
   }
-  return onShared(result);
+  return result && onShared(result);
 }
 
 const ACTION_BY_SHARE_TARGET = new Map<string | undefined, string>([

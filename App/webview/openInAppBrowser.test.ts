@@ -1,3 +1,5 @@
+import { Linking } from 'react-native';
+import { InAppBrowser } from 'react-native-inappbrowser-reborn';
 import { inAppBrowser } from '../../platform/inAppBrowser';
 import { openInAppBrowser } from './openInAppBrowser';
 
@@ -22,4 +24,19 @@ test('every outcome of the browser is a result', async () => {
   expect(await openInAppBrowser(URL)).toEqual({ isSuccess: false, message: '"busy"' });
   jest.spyOn(inAppBrowser, 'isAvailable').mockResolvedValueOnce(false);
   expect(await openInAppBrowser(URL)).toEqual({ isSuccess: false, message: 'WEBVIEW_NOT_AVAILABLE' });
+});
+
+test('a page meant for Chrome opens in another browser where there is no Chrome', async () => {
+  const openTab = jest.mocked(InAppBrowser.open).mockClear();
+  openTab.mockRejectedValueOnce(new Error('Unable to open url.'));
+  expect(await openInAppBrowser(URL, { useChrome: true })).toMatchObject({ isSuccess: true });
+  expect(openTab.mock.calls).toEqual([
+    [URL, { browserPackage: 'com.android.chrome' }],
+    [URL, {}],
+  ]);
+
+  const openOutside = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  jest.mocked(InAppBrowser.isAvailable).mockResolvedValueOnce(false);
+  expect(await openInAppBrowser(URL, { useChrome: true })).toMatchObject({ isSuccess: true });
+  expect(openOutside.mock.calls).toEqual([[URL]]);
 });

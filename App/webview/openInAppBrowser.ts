@@ -1,5 +1,6 @@
 import { inAppBrowser } from '../../platform/inAppBrowser';
 import { isHttpProtocol } from '../shell/deepLink/webLink';
+import { openOutside } from '../shell/navigation/openOutside';
 
 export const defaultNativeWebViewOptions = {
   animations: {
@@ -35,22 +36,18 @@ export async function handleInAppBrowserOpened(
 ): Promise<BrowserResult> {
   const { animations, headers, styleAndroid, styleIOS, useChrome } = options;
   try {
-    const result = await inAppBrowser.open(url, {
-      ...styleIOS,
-      ...styleAndroid,
-      ...animations,
-      ...headers,
-      ...(useChrome === true ? { browserPackage: CHROME } : undefined),
-    });
+    const look = { ...styleIOS, ...styleAndroid, ...animations, ...headers };
+    const openInAny = () => inAppBrowser.open(url, look);
+    const result = await (useChrome === true
+      ? inAppBrowser.open(url, { ...look, browserPackage: CHROME }).catch(openInAny)
+      : openInAny());
     return { isSuccess: true, message: JSON.stringify(result) ?? '' };
   } catch (error) {
     return { isSuccess: false, message: JSON.stringify(getMessage(error)) };
   }
 }
 
-/** Shows a web page in a browser tab over the app. Never fails. */
-export async function openInAppBrowser(url: string, options?: InAppBrowserOptions): Promise<BrowserResult> {
-  if (!isHttpProtocol(url) || url.includes(' ')) return { isSuccess: false, message: 'MALFORM_URL' };
+async function openTab(url: string, options?: InAppBrowserOptions): Promise<BrowserResult> {
   try {
     return (await inAppBrowser.isAvailable())
       ? await handleInAppBrowserOpened(url, options)
@@ -58,4 +55,15 @@ export async function openInAppBrowser(url: string, options?: InAppBrowserOption
   } catch (error) {
     return { isSuccess: false, message: getMessage(error) };
   }
+}
+
+/**
+ * Shows a web page in a browser tab over the app. Never fails. A page meant for Chrome can't be shown by the
+ * app itself: where no browser offers tabs, one opens it outside the app.
+ */
+export async function openInAppBrowser(url: string, options?: InAppBrowserOptions): Promise<BrowserResult> {
+  if (!isHttpProtocol(url) || url.includes(' ')) return { isSuccess: false, message: 'MALFORM_URL' };
+  const result = await openTab(url, options);
+  const isOpenedOutside = !result.isSuccess && options?.useChrome === true && (await openOutside(url));
+  return isOpenedOutside ? { isSuccess: true, message: '' } : result;
 }

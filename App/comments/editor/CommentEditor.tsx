@@ -95,7 +95,7 @@ export function CommentEditor(props: CommentEditorProps) {
 
   const followSystemKeyboard = useEffectEvent(() => tell('keyboardWillShow'));
   useEffect(() => {
-    const subscription = Keyboard.addListener('keyboardWillShow', () => followSystemKeyboard());
+    const subscription = Keyboard.addListener('keyboardDidShow', () => followSystemKeyboard());
     return () => subscription.remove();
   }, []);
 

@@ -162,7 +162,6 @@ it('puts member pages behind the login, and opens them after it', async () => {
 
 it('hands links of other services on', async () => {
   const openOutside = jest.spyOn(linking, 'openURL').mockResolvedValue();
-  jest.spyOn(linking, 'canOpenURL').mockResolvedValue(true);
   jest.spyOn(linkService, 'openURL');
   const { store } = await renderShell(withNavigation, (before) =>
     before.dispatch(

@@ -1,4 +1,4 @@
-import { linking } from '../../../platform/linking';
+import { Linking } from 'react-native';
 import { getActiveTabName, getActiveTabStackCount, openURL } from './navigation';
 
 const tabs = (index: number) => ({
@@ -32,12 +32,13 @@ it.each([
 });
 
 it('opens the other link when no app takes the first, and never fails', async () => {
-  jest.spyOn(linking, 'canOpenURL').mockResolvedValue(false);
-  const open = jest.spyOn(linking, 'openURL').mockRejectedValue(new Error('no app'));
+  // The system denies knowing apps that the host application doesn't list.
+  const canOpen = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await openURL('whatsapp://send', 'b://');
+  open.mockRejectedValue(new Error('no app'));
   await openURL('a://', 'b://');
   await openURL('a://');
-  expect(open.mock.calls).toEqual([['b://']]);
-  // The system may deny knowing a browser.
-  await openURL('https://a', 'c://');
-  expect(open.mock.calls.slice(1)).toEqual([['https://a'], ['c://']]);
+  expect(open.mock.calls.flat()).toEqual(['whatsapp://send', 'a://', 'b://', 'a://']);
+  expect(canOpen).not.toHaveBeenCalled();
 });

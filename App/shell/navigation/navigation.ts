@@ -8,7 +8,6 @@ import {
   type Route,
   StackActions,
 } from '@react-navigation/native';
-import { linking } from '../../../platform/linking';
 import { openOutside } from './openOutside';
 import type { RouteName, RouteTarget } from './routeParams';
 
@@ -96,8 +95,8 @@ export const isTabHomeRoute = (state: AnyNavigationState | undefined | null): bo
 
 /** Opens a link outside the app, or the other one when no app takes it. Never fails. */
 export async function openURL(url: string, fallbackUrl?: string): Promise<void> {
-  const isOpened = await openOutside(url).catch(() => false);
-  if (!isOpened && fallbackUrl) await linking.openURL(fallbackUrl).catch(() => undefined);
+  const isOpened = await openOutside(url);
+  if (!isOpened && fallbackUrl) await openOutside(fallbackUrl);
 }
 
 /** Runs the action for a member, and opens the login stack for anyone else. */

@@ -4,12 +4,11 @@ import { linking } from '../../../platform/linking';
 export const isPhoneLink = (url: string) => /^(tel|mailto|sms):/i.test(url);
 
 /**
- * Opens the link in another app; gives whether there is one for it. What every phone can open is opened
- * without asking: the system denies knowing an app unless the host application lists it.
+ * Opens the link in another app; gives whether there is one for it. Only trying tells: the system denies
+ * knowing an app unless the host application lists its links, and those come from the services' settings.
  */
-export async function openOutside(url: string): Promise<boolean> {
-  const isKnown = /^https?:/i.test(url) || isPhoneLink(url);
-  if (!isKnown && !(await linking.canOpenURL(url))) return false;
-  await linking.openURL(url);
-  return true;
-}
+export const openOutside = (url: string): Promise<boolean> =>
+  linking.openURL(url).then(
+    () => true,
+    () => false,
+  );

@@ -92,7 +92,6 @@ it.each([
 
 it('insists on a forced update: first the store page, then the end of the app', async () => {
   const steps: string[] = [];
-  jest.spyOn(linking, 'canOpenURL').mockResolvedValue(true);
   jest.spyOn(linking, 'openURL').mockImplementation(async (url) => void steps.push(url));
   jest.mocked(exitApp).mockImplementation(() => void steps.push('exit'));
   const update = { version: String(RUNNING_BUILD + 1), message: 'old', link: 'store' };
@@ -107,7 +106,7 @@ it('insists on a forced update: first the store page, then the end of the app', 
 });
 
 it('keeps the app and asks again when the store page does not open', async () => {
-  jest.spyOn(linking, 'canOpenURL').mockResolvedValue(false);
+  jest.spyOn(linking, 'openURL').mockRejectedValue(new Error('no app'));
   const forceUpdate = { version: RUNNING_BUILD + 1, message: 'old', link: 'store' };
   const { store } = await renderShell(<Shell />, configure({ forceUpdate }));
   await pressButton(0, 0);

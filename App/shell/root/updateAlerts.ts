@@ -13,15 +13,8 @@ import type { AppStore } from '../store/hooks';
 
 /** The store page first: a process that has ended opens nothing. */
 async function openStorePageAndExit(link = '') {
-  try {
-    if (await openOutside(link)) {
-      exitApp();
-    } else {
-      console.log(`Can't handle url: ${link}`);
-    }
-  } catch (error) {
-    console.log('An error occurred in opening link', error);
-  }
+  if (await openOutside(link)) exitApp();
+  else console.log(`Can't handle url: ${link}`);
 }
 
 /** Tells readers of an old build to update. One alert at a time; one that must be heeded goes first. */

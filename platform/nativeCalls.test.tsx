@@ -1,0 +1,73 @@
+import Geolocation from '@react-native-community/geolocation';
+import { render, screen } from '@testing-library/react-native';
+import { NativeModules, TurboModuleRegistry } from 'react-native';
+import BlobUtil from 'react-native-blob-util';
+import { checkMultiple, requestMultiple } from 'react-native-permissions';
+import NativeShare from 'react-native-share';
+import { getCurrentPosition } from './geolocation';
+import { PERMISSION_TYPES, readPermission, requestPermission } from './permissions';
+import { openShareSheet } from './share';
+import { WebView } from './webView';
+
+const FINE = 'android.permission.ACCESS_FINE_LOCATION';
+const COARSE = 'android.permission.ACCESS_COARSE_LOCATION';
+
+describe('a private page', () => {
+  afterEach(() => delete NativeModules.AndroidApp.hasWebProfiles);
+
+  test.each([
+    ['has cookies of its own', true, { incognito: true, profile: 'private' }],
+    ['deletes none where all pages share them', false, { cacheMode: 'LOAD_NO_CACHE' }],
+  ])('%s', async (_name, hasWebProfiles, expected) => {
+    NativeModules.AndroidApp.hasWebProfiles = () => hasWebProfiles;
+    await render(<WebView source={{ uri: 'https://zelo.example/' }} incognito />);
+    const { incognito, profile, cacheMode } = screen.getByTestId('web-view').props;
+    expect({ incognito, profile, cacheMode }).toEqual({
+      incognito: undefined,
+      profile: undefined,
+      cacheMode: undefined,
+      ...expected,
+    });
+  });
+});
+
+describe('location', () => {
+  test('both kinds are asked for at once, and the approximate is enough', async () => {
+    jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({
+      shouldShowRequestPermissionRationale: async () => false,
+    } as never);
+    const answer = { [FINE]: 'denied', [COARSE]: 'granted' } as never;
+    jest.mocked(requestMultiple).mockResolvedValueOnce(answer);
+    jest.mocked(checkMultiple).mockResolvedValueOnce(answer);
+    expect(await requestPermission(PERMISSION_TYPES.LOCATION)).toMatchObject({ status: 'granted' });
+    expect(requestMultiple).toHaveBeenLastCalledWith([FINE, COARSE]);
+    expect(await readPermission(PERMISSION_TYPES.LOCATION)).toBe('granted');
+  });
+
+  test.each([
+    [false, false],
+    [true, true],
+  ])('refused for good, after an earlier refusal: %s', async (hadRefusedOnce, wasReaderAsked) => {
+    jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({
+      shouldShowRequestPermissionRationale: async () => hadRefusedOnce,
+    } as never);
+    jest.mocked(requestMultiple).mockResolvedValueOnce({ [FINE]: 'blocked', [COARSE]: 'blocked' } as never);
+    expect(await requestPermission(PERMISSION_TYPES.LOCATION)).toEqual({ status: 'blocked', wasReaderAsked });
+  });
+
+  test('a phone without an exact position for the app gives the approximate', async () => {
+    const find = jest.mocked(Geolocation.getCurrentPosition);
+    find.mockImplementation((success, failure, options) => {
+      if (options?.enableHighAccuracy) failure?.({ code: 2 } as never);
+      else success({ coords: { latitude: 22.3, longitude: 114.2 } } as never);
+    });
+    const options = { enableHighAccuracy: true, maximumAge: 0, timeout: 1 };
+    expect(await getCurrentPosition(options)).toEqual({ latitude: 22.3, longitude: 114.2 });
+  });
+});
+
+test('a shared screenshot is copied to where other apps may read it', async () => {
+  await openShareSheet({ message: 'm', title: '', imageUrl: 'file:///sdcard/Pictures/a%20b.jpg' });
+  expect(BlobUtil.fs.cp).toHaveBeenCalledWith('/sdcard/Pictures/a b.jpg', '/cache/shared.jpg');
+  expect(NativeShare.open).toHaveBeenCalledWith(expect.objectContaining({ url: 'file:///cache/shared.jpg' }));
+});
