@@ -150,7 +150,15 @@ export function VideoControls({ session, phase, isFull, isShown, onToggleFull, o
   );
 }
 
-const Bar = ({ children }: { children: ReactNode }) => <View style={styles.bar}>{children}</View>;
+/** The browser puts subtitles at the bottom of the video, where the bar lies: they make way for it. */
+const RAISED_SUBTITLES = 'video::-webkit-media-text-track-container { transform: translateY(-44px) }';
+
+const Bar = ({ children }: { children: ReactNode }) => (
+  <View style={styles.bar}>
+    <style>{RAISED_SUBTITLES}</style>
+    {children}
+  </View>
+);
 
 const styles = StyleSheet.create({
   button: { padding: 8 },

@@ -50,9 +50,7 @@ const cueTime = (/** @type {number} */ seconds) => new Date(seconds * 1000).toIS
 
 /** @param {string[]} lines */
 const captions = (lines) =>
-  lines
-    .map((line, index) => `${cueTime(index * 6 + 1)} --> ${cueTime(index * 6 + 6)} line:82%\n${line}`)
-    .join('\n\n');
+  lines.map((line, index) => `${cueTime(index * 6 + 1)} --> ${cueTime(index * 6 + 6)}\n${line}`).join('\n\n');
 
 /** Without sound where the browser wants a press first. */
 const PLAY_SCRIPT = `<script>
