@@ -23,6 +23,8 @@ export function MemberCard({ item, index, isSmallImage, isSubTitle, onPressCard 
   const { style } = useAppDesign(createStyle);
   const frame = useCardFrames();
   const { button_text, description, poster_display_url: uri, title } = item;
+  // Each on a line of its own: long points never push out the cash.
+  const prices = getPriceLabel(item).split('\n');
   return (
     <View style={frame.halfCell}>
       <Pressable accessibilityRole="button" style={frame.card} onPress={() => onPressCard(item, index)}>
@@ -40,9 +42,19 @@ export function MemberCard({ item, index, isSmallImage, isSubTitle, onPressCard 
           </View>
         )}
         <View style={style.bottom}>
-          <Text adjustsFontSizeToFit allowFontScaling={false} numberOfLines={2} style={style.price}>
-            {getPriceLabel(item)}
-          </Text>
+          <View style={style.prices}>
+            {prices.map((price) => (
+              <Text
+                key={price}
+                adjustsFontSizeToFit
+                allowFontScaling={false}
+                numberOfLines={1}
+                style={[style.price, prices.length > 1 && style.smallPrice]}
+              >
+                {price}
+              </Text>
+            ))}
+          </View>
           <CardButton caption={button_text} onPress={() => onPressCard(item, index, true)} />
         </View>
       </Pressable>
@@ -54,11 +66,12 @@ const createStyle = (design: AppDesign) =>
   StyleSheet.create({
     ...createCardStyle(design),
     subTitle: { height: 40, marginTop: design.spacing.xxs, marginHorizontal: design.spacing.xs },
+    prices: { flex: 1 },
     price: {
       ...design.typography.font.medium,
       fontSize: 13,
       lineHeight: 16,
-      flex: 1,
       color: design.theme.colors.typographyAndIcon.F1,
     },
+    smallPrice: { fontSize: 11 },
   });

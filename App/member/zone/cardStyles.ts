@@ -23,7 +23,7 @@ export const createCardStyle = ({ spacing, theme: { colors }, typography }: AppD
       height: 32,
       flexDirection: 'row',
       alignItems: 'center',
-      gap: spacing.xs,
+      gap: spacing.xxs,
       margin: spacing.xs,
     },
   }) as const;
