@@ -6,8 +6,13 @@ export interface ShapedRequest extends FetchArgs {
   reply?: Shape;
 }
 
+/** Whether somebody between the phone and the service has answered, such as a proxy with a page of its own. */
+export const isForeignPage = (error?: FetchBaseQueryError) =>
+  error?.status === 'PARSING_ERROR' && error.originalStatus < 300;
+
 /** Whether a request has only failed because its reply couldn't be read. */
-export const isUnreadableReply = (error: FetchBaseQueryError) => error.status === 'CUSTOM_ERROR';
+export const isUnreadableReply = (error?: FetchBaseQueryError) =>
+  error?.status === 'CUSTOM_ERROR' || isForeignPage(error);
 
 /**
  * Checks every reply that has a shape: what is of the wrong kind is left out, and a reply that is wrong as a

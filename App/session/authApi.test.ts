@@ -177,12 +177,19 @@ it.each(UNUSABLE_REPLIES)('takes the successful reply %j for no login', async (r
   expect(session.profile).toBeUndefined();
 });
 
-it('keeps the login when a refresh is answered without tokens', async () => {
-  fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE, 'POST /auth/v2/refreshToken': { body: {} } });
+it.each([
+  ['without tokens', { 'POST /auth/v2/refreshToken': { body: {} } }],
+  ["by a proxy's page", { 'POST /auth/v2/refreshToken': { text: '<html>' } }],
+  ["by a proxy's page at the handshake", { 'POST /auth/v2/authorize': { text: '<html>' } }],
+])('keeps the login when a refresh is answered %s', async (_name, answers) => {
+  jest.useFakeTimers();
+  fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE, ...answers });
   const store = createSessionStore();
   store.dispatch(loginSuccess(loginReply(7)));
-  await store.dispatch(requestRefreshToken.initiate());
-  await flushReplies();
+  const refreshing = store.dispatch(requestRefreshToken.initiate());
+  await jest.advanceTimersByTimeAsync(10_000);
+  await refreshing;
+  jest.useRealTimers();
   expect(profileSelector(store.getState())?.refreshToken).toBe('refresh-7');
   expect(store.getState().session.fetching).toBe(false);
 });

@@ -70,7 +70,7 @@ test('of two overlapping logins the later one wins, whichever answer comes last'
 test("a late answer doesn't give the ad SDK the identity of a member who has logged out", async () => {
   const { open, opened } = createGate();
   const { dispatch, getState } = await createMemberStore({
-    'POST /uid2/v2/token/refresh': () => opened.then(() => ({ status: 400 })),
+    'POST /uid2/v2/token/refresh': () => opened.then(() => ({ text: '' })),
   });
   dispatch(TokenActions.getUnifiedIDSuccess({ advertising_token: 'first', refresh_token: '1' }));
   const refreshing = dispatch(uid2Api.endpoints.refreshToken.initiate());

@@ -3,7 +3,7 @@ import { getDeviceId } from '../../Config/deviceIdentity';
 import { authApiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
 import { bearerHeader } from '../../network/serviceBaseQuery';
-import { isUnreadableReply } from '../../network/shapedReply';
+import { isForeignPage, isUnreadableReply } from '../../network/shapedReply';
 import { startAppListening } from '../../shell/store/listenerMiddleware';
 import type { RootState } from '../../shell/store/rootState';
 import { reactionApi } from '../../stories/reactionApi';
@@ -13,7 +13,7 @@ import { logoutApi } from '../logout/logoutEndpoints';
 import type { LoginReply } from '../profileDecoders';
 import { isSameLogin, isSameMember } from '../sameMember';
 import { loginReply } from '../sessionReplies';
-import { EMPTY_RESULT } from '../sessionRequest';
+import { EMPTY_RESULT, type SessionRequest } from '../sessionRequest';
 import { accountIdSelector, refreshTokenSelector, userJwtSelector } from '../sessionSelectors';
 import { refreshTokenFail, refreshTokenRequest, refreshTokenSuccess } from '../sessionState';
 import { TokenActions } from './tokensState';
@@ -25,7 +25,13 @@ const refreshTokenApi = logoutApi.injectEndpoints({
         const mayStore = isSameMember(api);
         const mayLogOut = isSameLogin(api);
         api.dispatch(refreshTokenRequest());
-        const authJwt = await getAuthJwt(request, api.dispatch);
+        let isHandshakeUnanswered = false;
+        const shakeHands: SessionRequest = async (args) => {
+          const handshake = await request(args);
+          isHandshakeUnanswered = isForeignPage(handshake.error);
+          return handshake;
+        };
+        const authJwt = await getAuthJwt(shakeHands, api.dispatch);
         const reply = authJwt
           ? await request({
               url: authApiPaths.refreshToken,
@@ -39,7 +45,7 @@ const refreshTokenApi = logoutApi.injectEndpoints({
           : undefined;
         if (reply && !reply.error) {
           if (mayStore()) api.dispatch(refreshTokenSuccess(reply.data as LoginReply));
-        } else if (reply?.error && isUnreadableReply(reply.error)) {
+        } else if (isHandshakeUnanswered || isUnreadableReply(reply?.error)) {
           // Such a reply says nothing about the login, which stays for the next try.
           if (mayStore()) api.dispatch(refreshTokenFail({ isLoginKept: true }));
         } else if (mayLogOut()) {

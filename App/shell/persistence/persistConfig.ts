@@ -9,7 +9,11 @@ import {
 import { ListType } from '../../lists/listTypes';
 import { videoSettingPersistOutboundTransform } from '../../media/videoSettingState';
 import { StateRecord as MyContentRecord } from '../../personal/myContentState';
-import { persistOutboundTransform as restoreSession } from '../../session/sessionState';
+import {
+  DEFAULT_OTP,
+  PhoneOtpStatus,
+  persistOutboundTransform as restoreSession,
+} from '../../session/sessionState';
 import { persistInboundTransform as saveReactions } from '../../stories/reactionsState';
 import type { RootState } from '../store/rootState';
 import { type RecordFactories, toPlain } from './immutableText';
@@ -57,10 +61,25 @@ function restoreCachedLists(stored: unknown): RootState['commonList'] {
   return recommended ? lists.set(ListType.RECOMMEND, recommended) : lists;
 }
 
-/** Whatever login or refresh was under way ended with its process. */
+/** Whatever request was under way ended with its process. */
 function restoreSessionAtRest(stored: RootState['session']): RootState['session'] {
   const session = restoreSession(stored);
-  return isImmutable(session) ? session : { ...session, fetching: false };
+  if (!session || isImmutable(session)) return session;
+  const { accountStatus, otp } = session;
+  const isPhonePending =
+    otp.phone.status === PhoneOtpStatus.requesting || otp.phone.status === PhoneOtpStatus.validating;
+  return {
+    ...session,
+    accountStatus: { ...accountStatus, isFetching: false },
+    fetching: false,
+    isUpdating: false,
+    isVerifyingEmail: false,
+    unbinding: false,
+    otp: {
+      email: DEFAULT_OTP.email,
+      phone: isPhonePending ? { ...otp.phone, status: PhoneOtpStatus.idle } : otp.phone,
+    },
+  };
 }
 
 export const persistConfig: PersistConfig<RootState> = {
