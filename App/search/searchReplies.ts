@@ -9,7 +9,7 @@ export const predictionReply = { items: needed(['any']), buCards: ['any'] } as c
 export const searchHit = {
   objectID: 'value',
   id: 'value',
-  title: 'text',
+  title: needed('name'),
   type: 'text',
   url: 'text',
   main_image: 'text',

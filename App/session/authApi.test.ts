@@ -88,6 +88,25 @@ describe('login', () => {
   });
 });
 
+it.each([
+  ['without the account', { accountId: null }, false],
+  ['without a token', { tokens: { member: '' } }, false],
+  [
+    'with fields of the wrong kind',
+    { dob: 19900101, logins: 'email', referral: [], isNewMember: 'no' },
+    true,
+  ],
+])('a login reply %s leaves no login pending', async (_case, wrong, isLoggedIn) => {
+  fakeServices({
+    'POST /auth/v2/authorize': HANDSHAKE,
+    'POST /auth/v2/authenticate': { body: { ...loginReply(7), ...wrong } },
+  });
+  const store = createSessionStore();
+  await store.dispatch(login.initiate({ authId: 'google-token', method: 'google' }));
+  expect(store.getState().session).toMatchObject({ fetching: false, loginFail: !isLoggedIn });
+  expect(isLoggedInSelector(store.getState())).toBe(isLoggedIn);
+});
+
 describe('one-time codes', () => {
   it('asks for a new password by e-mail', async () => {
     const { count } = fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE });

@@ -153,6 +153,7 @@ it.each([
     { accountStatusCode: 3, errorCode: 0, forceLogout: true },
   ],
   [{}, { accountStatusCode: 0, errorCode: 0, forceLogout: false }],
+  [{ forceLogout: 'false' }, { accountStatusCode: 0, errorCode: 0, forceLogout: false }],
 ])('stores the account status %j', async (body, status) => {
   const { sent } = fakeServices({ 'GET /accounts/v2/member/status': { body } });
   const store = createSessionStore();

@@ -130,3 +130,19 @@ test('a bucket picked on the debug screen outlives the remote one until "default
   const givenUp = reducer(picked, AppActions.setBucketId('default'));
   expect((await load(false, givenUp)).state.bucketId).toBe('00001');
 });
+
+test('an entry of the wrong kind is left out of a list, and a list of the wrong kind keeps the default', async () => {
+  const tab = { tabId: 'a', displayName: '文章', index: 'i', filters: '' };
+  const item = { key: 'radio', title: '電台', url: 'https://a' };
+  serve({
+    ...REQUIRED,
+    appConfig_universalSearch_tabConfigs: JSON.stringify([null, { ...tab, filters: null }, tab]),
+    appConfig_me_serviceItems: JSON.stringify([null, { ...item, title: {} }, item]),
+    appConfig_me_operationItems: '{"busy":true}',
+    appConfig_video_maintenance: '["soon"]',
+  });
+  const { appConfig } = (await load()).state;
+  expect(appConfig.universalSearch.tabConfigs).toEqual([tab]);
+  expect(appConfig.me).toEqual({ ...defaultAppConfig.me, serviceItems: [item] });
+  expect(appConfig.video).toEqual(defaultAppConfig.video);
+});

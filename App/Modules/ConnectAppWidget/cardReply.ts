@@ -1,5 +1,7 @@
+import { needed } from '../../utilities/keepShape';
+
 const card = {
-  id: 'value',
+  id: needed('value'),
   title: 'text',
   description: 'text',
   image: 'text',

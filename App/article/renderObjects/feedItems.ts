@@ -190,8 +190,9 @@ export function handleArticleData(item?: FeedItem | null): ListItem | null {
     case FeedItemType.ISSUE:
     case PGC.ISSUE: {
       const issue = readIssue(item.data as IssueRenderObject | undefined);
+      if (!issue?.issueId) return null;
       return {
-        id: idText(issue?.issueId),
+        id: idText(issue.issueId),
         type: 'issue',
         typeId: type,
         data: getRenderIssueFromNewsfeedApiResp(issue),

@@ -2,7 +2,7 @@ import { needed, type Shape } from '../../utilities/keepShape';
 
 const entry = {
   id: 'value',
-  title: 'text',
+  title: needed('name'),
   image: 'text',
   url: 'text',
   isPopUp: 'flag',
@@ -12,13 +12,16 @@ const entry = {
 
 const list = { items: needed([entry]) };
 
+/** A banner says what it says in its picture. */
+const banner = { ...entry, title: 'text', image: needed('name') } as const;
+
 // What each page of the remote content service has to hold.
 export const serviceEntryPage = { data: needed({ 'zelo:service_entry': needed(list) }) };
 export const shortcutPage = {
   data: needed({ 'zelo:shortcut': needed(list), 'zelo:pinnedShortcut': list }),
 };
 export const serviceMenuPage = {
-  data: needed({ 'zelo:menu:service': needed(list), 'zelo:menu:banner': list }),
+  data: needed({ 'zelo:menu:service': needed(list), 'zelo:menu:banner': { items: [banner] } }),
 };
 export const splashScreenPage = {
   data: needed({

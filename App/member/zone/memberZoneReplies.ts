@@ -6,7 +6,7 @@ export const tasksReply = { data: needed(['any']) };
 
 export const zoneItem = {
   id: 'value',
-  title: 'text',
+  title: needed('name'),
   description: 'text',
   poster_display_url: 'text',
   link_url: 'text',
