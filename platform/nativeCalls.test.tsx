@@ -1,10 +1,12 @@
+import HMSMap from '@hmscore/react-native-hms-map';
 import Geolocation from '@react-native-community/geolocation';
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { NativeModules, TurboModuleRegistry } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import { checkMultiple, requestMultiple } from 'react-native-permissions';
 import NativeShare from 'react-native-share';
 import { getCurrentPosition } from './geolocation';
+import { HuaweiMap } from './mapView';
 import { PERMISSION_TYPES, readPermission, requestPermission } from './permissions';
 import { openShareSheet } from './share';
 import { WebView } from './webView';
@@ -70,4 +72,18 @@ test('a shared screenshot is copied to where other apps may read it', async () =
   await openShareSheet({ message: 'm', title: '', imageUrl: 'file:///sdcard/Pictures/a%20b.jpg' });
   expect(BlobUtil.fs.cp).toHaveBeenCalledWith('/sdcard/Pictures/a b.jpg', '/cache/shared.jpg');
   expect(NativeShare.open).toHaveBeenCalledWith(expect.objectContaining({ url: 'file:///cache/shared.jpg' }));
+});
+
+test('the map for Huawei phones gets its key before it is made', async () => {
+  let finish = () => {};
+  jest.mocked(HMSMap.module.initializer).mockReturnValue(
+    new Promise((resolve) => {
+      finish = resolve;
+    }),
+  );
+  const place = { latitude: 22.3, longitude: 114.2 };
+  await render(<HuaweiMap place={place} zoom={15} minZoom={1} maxZoom={20} style={{}} />);
+  expect(screen.queryByTestId('map')).toBeNull();
+  await act(async () => finish());
+  expect(screen.getByTestId('map')).toBeTruthy();
 });
