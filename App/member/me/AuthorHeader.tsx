@@ -6,7 +6,6 @@ import { getMultiplier } from '../../design/theme/getMultiplier';
 import { AuthorIcon } from '../../design/widgets/AuthorIcon';
 import { t } from '../../localisation/i18n';
 import type { Profile } from '../../session/profileDecoders';
-import { convertNumberWithCommas } from '../../utilities/numberText';
 
 const AVATAR_SIZE = 72;
 
@@ -17,7 +16,7 @@ export interface MemberLayout {
 
 interface AuthorHeaderProps {
   member?: Profile;
-  points: number;
+  points: string;
   navigateToEditProfile: () => void;
   onPressMemberPoint: () => void;
   /** Told the row of the member's picture and name, each time it is laid out. */
@@ -65,7 +64,7 @@ export function AuthorHeader({
         </Text>
         <ThemedImage source={ThemeImages.icoMemberPoint} style={style.coin} />
         <Text maxFontSizeMultiplier={getMultiplier(style.balance)} style={style.balance}>
-          {convertNumberWithCommas(points)}
+          {points}
         </Text>
       </TouchableOpacity>
     </>

@@ -5,7 +5,7 @@ import { getMultiplier } from '../../design/theme/getMultiplier';
 import { t } from '../../localisation/i18n';
 import { isLoggedInSelector, profileSelector } from '../../session/sessionSelectors';
 import { useAppSelector } from '../../shell/store/hooks';
-import { myPointStateSelector } from '../points/myMembershipPointState';
+import { shownBalanceSelector } from '../points/myMembershipPointState';
 import { AuthorHeader, type MemberLayout } from './AuthorHeader';
 import { HeaderButtons, type HeaderButtonsProps } from './HeaderButtons';
 import { isWideWindow } from './isWideWindow';
@@ -23,7 +23,7 @@ export function MeHeader({ handleOnLayout, onPressLogin, ...actions }: MeHeaderP
   const { style } = useAppDesign(createStyle);
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const profile = useAppSelector(profileSelector);
-  const { balance } = useAppSelector(myPointStateSelector);
+  const points = useAppSelector(shownBalanceSelector);
   return (
     <>
       <ThemedImage source={ThemeImages.meScreenProfileBackground} style={style.ground} />
@@ -40,7 +40,7 @@ export function MeHeader({ handleOnLayout, onPressLogin, ...actions }: MeHeaderP
           <AuthorHeader
             {...actions}
             member={profile}
-            points={balance}
+            points={points}
             callbackHandleOnLayout={handleOnLayout}
           />
         ) : (

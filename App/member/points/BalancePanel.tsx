@@ -2,14 +2,11 @@ import dayjs from 'dayjs';
 import { StyleSheet, Text, View } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
+import { useAppSelector } from '../../shell/store/hooks';
 import { getFormattedDate } from '../../utilities/dateTime';
-import { convertNumberWithCommas } from '../../utilities/numberText';
-import type { MyMembershipPointState } from './myMembershipPointState';
+import { type MyMembershipPointState, shownBalanceSelector } from './myMembershipPointState';
 
-type BalancePanelProps = Pick<
-  MyMembershipPointState,
-  'balance' | 'expiredDate' | 'expiredPoint' | 'fetching'
->;
+type BalancePanelProps = Pick<MyMembershipPointState, 'expiredDate' | 'expiredPoint' | 'fetching'>;
 
 /** Which points are the next to expire, and when. */
 function ExpiryNotice({
@@ -36,8 +33,9 @@ function ExpiryNotice({
   );
 }
 
-export function BalancePanel({ balance, expiredDate, expiredPoint, fetching }: BalancePanelProps) {
+export function BalancePanel({ expiredDate, expiredPoint, fetching }: BalancePanelProps) {
   const { style } = useAppDesign(createStyle);
+  const shownBalance = useAppSelector(shownBalanceSelector);
   return (
     <View style={style.panel}>
       <Text allowFontScaling={false} style={style.title}>
@@ -50,7 +48,7 @@ export function BalancePanel({ balance, expiredDate, expiredPoint, fetching }: B
       ) : (
         <>
           <Text adjustsFontSizeToFit allowFontScaling={false} numberOfLines={1} style={style.balance}>
-            {convertNumberWithCommas(balance)}
+            {shownBalance}
             <Text allowFontScaling={false} style={style.unit}>
               {' '}
               {t('pointBalanceAmount')}

@@ -43,8 +43,8 @@ export function MyMembershipPointScreen() {
   }, [accountId, dispatch]);
 
   const load = useCallback(() => {
-    if (isPointSystemEnable) getMyMembershipPoint();
-  }, [getMyMembershipPoint, isPointSystemEnable]);
+    if (isPointSystemEnable && accountId) getMyMembershipPoint();
+  }, [accountId, getMyMembershipPoint, isPointSystemEnable]);
   useFocusEffect(load);
 
   const bindPhone = () => {

@@ -8,6 +8,7 @@ import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { ListNotice } from '../../design/widgets/ListNotice';
 import { t } from '../../localisation/i18n';
+import { accountIdSelector } from '../../session/sessionSelectors';
 import { useAppSelector } from '../../shell/store/hooks';
 import { useLazyGetTransactionListQuery } from './currencyApi';
 import { getMonthTitle } from './monthTitle';
@@ -47,6 +48,7 @@ export function TransactionListScreen() {
   const navigation = useNavigation();
   const { name } = useRoute();
   const { style } = useAppDesign(createStyle);
+  const accountId = useAppSelector(accountIdSelector);
   const isPointSystemEnable = useAppSelector(isPointSystemEnableSelector);
   const errorMessage = useAppSelector(transactionListErrorMessageSelector);
   const fetching = useAppSelector(transactionListFetchingSelector);
@@ -64,9 +66,10 @@ export function TransactionListScreen() {
 
   useFocusEffect(
     useCallback(() => {
-      if (isPointSystemEnable) fetchPage();
-      else navigation.dispatch(CommonActions.reset({ routes: [{ name: 'MainTab' }] }));
-    }, [fetchPage, isPointSystemEnable, navigation]),
+      if (isPointSystemEnable && accountId) fetchPage();
+      else if (!isPointSystemEnable)
+        navigation.dispatch(CommonActions.reset({ routes: [{ name: 'MainTab' }] }));
+    }, [accountId, fetchPage, isPointSystemEnable, navigation]),
   );
 
   const pullToRefresh = () => {

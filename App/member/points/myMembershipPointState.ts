@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '../../shell/store/rootState';
+import { convertNumberWithCommas } from '../../utilities/numberText';
 import type { PointTransaction } from './pointTransaction';
 
 export type MyMembershipPointState = {
@@ -95,3 +96,9 @@ export const {
 export const { reducer } = myMembershipPointSlice;
 
 export const myPointStateSelector = (state: RootState) => state.myMembershipPoint;
+
+/** As the reader sees it: the 0 of a balance that is on its way or failed to come is none. */
+export const shownBalanceSelector = ({ myMembershipPoint }: RootState): string =>
+  myMembershipPoint.fetching || myMembershipPoint.hasError
+    ? '—'
+    : convertNumberWithCommas(myMembershipPoint.balance);

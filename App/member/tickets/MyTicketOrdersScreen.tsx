@@ -8,6 +8,7 @@ import { RefreshControl } from '../../../platform/refreshControl';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
+import { accountIdSelector } from '../../session/sessionSelectors';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
 import { OrderItem } from './OrderItem';
@@ -39,6 +40,7 @@ export function MyTicketOrdersScreen({ pageSize = 10 }: { pageSize?: number }) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { style } = useAppDesign(createStyle);
+  const accountId = useAppSelector(accountIdSelector);
   const items = useAppSelector(ordersSelector);
   const isFetching = useAppSelector(({ ticketing }) => ticketing.tickets.fetchingTicketsByUser);
   const [startOfToday] = useState(() => dayjs().startOf('day').toISOString());
@@ -46,11 +48,11 @@ export function MyTicketOrdersScreen({ pageSize = 10 }: { pageSize?: number }) {
   const fetchContent = () => dispatch(TicketsActions.ticketsByUserRequest(startOfToday, pageSize));
 
   useLayoutEffect(() => {
-    dispatch(TicketsActions.ticketsByUserRequest(startOfToday, pageSize));
+    if (accountId) dispatch(TicketsActions.ticketsByUserRequest(startOfToday, pageSize));
     return () => {
       dispatch(TicketsActions.resetTicketsByUser());
     };
-  }, [dispatch, pageSize, startOfToday]);
+  }, [accountId, dispatch, pageSize, startOfToday]);
 
   const onRefresh = () => {
     dispatch(TicketsActions.resetTicketsByUser());

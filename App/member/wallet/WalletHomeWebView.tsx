@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appConfigSelector } from '../../Config/configSelectors';
 import { type AppDesign, useAppDesign } from '../../design/kit';
-import { isLoggedInSelector } from '../../session/sessionSelectors';
+import { accountIdSelector, isLoggedInSelector } from '../../session/sessionSelectors';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import {
   WebViewFromNavigation,
@@ -14,13 +14,15 @@ import { AccountIdTokenActions, accountIDTokenSelector, webViewVisibilitySelecto
 export function WalletHomeWebView({ navigation }: { navigation: WebViewScreenNavigation }) {
   const dispatch = useAppDispatch();
   const { style } = useAppDesign(createStyle);
+  const accountId = useAppSelector(accountIdSelector);
   const hasLoggedIn = useAppSelector(isLoggedInSelector);
   const isWebViewVisible = useAppSelector(({ walletV2 }) => webViewVisibilitySelector(walletV2));
   const token = useAppSelector(({ walletV2 }) => accountIDTokenSelector(walletV2));
   const walletHomeV2Url = useAppSelector((state) => appConfigSelector(state).wallet?.home?.v2?.url);
 
-  // The page never opens with the token of an earlier visit.
+  // The page never opens with another member's token, nor with that of an earlier visit.
   const [isPrepared, setIsPrepared] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another member has another wallet
   useLayoutEffect(() => {
     if (hasLoggedIn) {
       dispatch(AccountIdTokenActions.setIsFetched(false));
@@ -29,7 +31,7 @@ export function WalletHomeWebView({ navigation }: { navigation: WebViewScreenNav
       dispatch(AccountIdTokenActions.reset());
     }
     setIsPrepared(true);
-  }, [dispatch, hasLoggedIn]);
+  }, [accountId, dispatch, hasLoggedIn]);
 
   const url = token && walletHomeV2Url ? `${walletHomeV2Url}?accountIdToken=${token}` : walletHomeV2Url;
   return (
