@@ -128,8 +128,8 @@ describe('the bound accounts', () => {
   after(() => phone.close());
 
   it('binds and unbinds, but never the last way to log in', async () => {
-    const google = page().getByRole('switch', { name: '已綁定 Google' });
-    const facebook = page().getByRole('switch', { name: '已綁定 Facebook' });
+    const google = page().getByRole('switch', { name: '綁定 Google' });
+    const facebook = page().getByRole('switch', { name: '綁定 Facebook' });
     await google.click();
     await visible('你正使用此登入方式登入，未能解除綁定').waitFor();
     assert.equal(await google.isChecked(), true);
@@ -149,15 +149,15 @@ describe('the bound accounts', () => {
     assert.equal(await facebook.isChecked(), false);
     await facebook.click();
     await visible('成功').click();
-    await page().getByRole('switch', { name: '已綁定 Facebook', checked: true }).waitFor();
+    await page().getByRole('switch', { name: '綁定 Facebook', checked: true }).waitFor();
 
     await google.click();
-    await page().getByRole('switch', { name: '已綁定 Google', checked: false }).waitFor();
+    await page().getByRole('switch', { name: '綁定 Google', checked: false }).waitFor();
   });
 
   it('come back with the phone number that was bound, then changed, and with a new address', async () => {
     for (const number of ['97770001', '97770002']) {
-      await visible('已綁定手機號碼').click();
+      await visible('綁定手機號碼').click();
       await labelled('手機號碼').fill(number);
       await visible('繼續').click();
       await visible('驗證碼已發送至以下手機號碼').waitFor();
@@ -165,7 +165,7 @@ describe('the bound accounts', () => {
       await page().getByRole('button', { name: '完成' }).filter({ visible: true }).click();
       await visible(`852 ${number}`).waitFor();
     }
-    await visible('已綁定電郵').click();
+    await visible('綁定電郵').click();
     await page().getByPlaceholder('電郵地址').fill('new@zelo.example');
     await visible('繼續').click();
     await visible('重新發送').waitFor();

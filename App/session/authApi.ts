@@ -15,7 +15,13 @@ import { getAuthJwt } from './getAuthJwt';
 import { getErrorCode, isMergeError } from './memberErrorCodes';
 import type { LoginReply } from './profileDecoders';
 import { isSameMember } from './sameMember';
-import { errorToast, refusedAccountToast, showVerificationAlert, successToast } from './sessionFeedback';
+import {
+  errorToast,
+  refusedAccountToast,
+  showVerificationAlert,
+  successToast,
+  unreachedToast,
+} from './sessionFeedback';
 import { captchaReply, loginReply } from './sessionReplies';
 import { EMPTY_RESULT } from './sessionRequest';
 import { isLoggedInSelector } from './sessionSelectors';
@@ -70,10 +76,13 @@ export function handleRequestOtpResponse(
   method: NonSocialMethod,
   action: OtpAction,
   dispatch: AppDispatch,
+  authId?: string,
 ): void {
   if (method === NonSocialMethod.phone) {
     dispatch(
-      reply.error ? requestPhoneOtpError({ errorCode: getErrorCode(reply.error) }) : requestPhoneOtpSuccess(),
+      reply.error
+        ? requestPhoneOtpError({ authId, errorCode: getErrorCode(reply.error) })
+        : requestPhoneOtpSuccess({ authId }),
     );
     return;
   }
@@ -98,7 +107,7 @@ export const authApi = refreshApi.injectEndpoints({
         dispatch(loginRequest({ method }));
         dispatch(setIsActivityIndicatorShown(true));
         try {
-          const authJwt = await getAuthJwt(request, dispatch);
+          const authJwt = await getAuthJwt(request, dispatch, () => dispatch(unreachedToast()));
           if (!authJwt) {
             dispatch(loginError());
             return EMPTY_RESULT;
@@ -119,8 +128,9 @@ export const authApi = refreshApi.injectEndpoints({
             headers: bearerHeader(authJwt),
           });
           if (error) {
-            dispatch(loginError());
-            dispatch(errorToast(t('loginFail')));
+            const errorCode = getErrorCode(error);
+            dispatch(loginError({ errorCode }));
+            dispatch(errorCode === 0 ? unreachedToast() : errorToast(t('loginFail')));
             return EMPTY_RESULT;
           }
           await storeLogin(data as LoginReply, () => {
@@ -138,10 +148,10 @@ export const authApi = refreshApi.injectEndpoints({
       extraOptions: { maxRetries: 2 },
       queryFn: async ({ action, authId, isResend, method }, { dispatch }, _options, request) => {
         const isPhone = method === NonSocialMethod.phone;
-        dispatch(isPhone ? requestPhoneOtpRequest() : requestEmailOtpRequest(isResend));
+        dispatch(isPhone ? requestPhoneOtpRequest({ authId }) : requestEmailOtpRequest(isResend));
         const authJwt = await getAuthJwt(request, dispatch);
         if (!authJwt) {
-          dispatch(isPhone ? requestPhoneOtpError({ errorCode: 0 }) : requestEmailOtpError());
+          dispatch(isPhone ? requestPhoneOtpError({ authId, errorCode: 0 }) : requestEmailOtpError());
           return EMPTY_RESULT;
         }
         const reply = await request({
@@ -156,7 +166,7 @@ export const authApi = refreshApi.injectEndpoints({
         if (toast) {
           dispatch(toast);
         }
-        handleRequestOtpResponse(reply, method, action, dispatch);
+        handleRequestOtpResponse(reply, method, action, dispatch, authId);
         return EMPTY_RESULT;
       },
     }),
@@ -167,10 +177,10 @@ export const authApi = refreshApi.injectEndpoints({
     >({
       extraOptions: { maxRetries: 0 },
       queryFn: async ({ authId, bypassedToken, captchaToken }, { dispatch }, _options, request) => {
-        dispatch(requestPhoneOtpRequest());
+        dispatch(requestPhoneOtpRequest({ authId }));
         const authJwt = await getAuthJwt(request, dispatch);
         if (!authJwt) {
-          dispatch(requestPhoneOtpError({ errorCode: 0 }));
+          dispatch(requestPhoneOtpError({ authId, errorCode: 0 }));
           return EMPTY_RESULT;
         }
         const body = mergeCommonParamsForNewApi({
@@ -187,7 +197,7 @@ export const authApi = refreshApi.injectEndpoints({
           body: omitBy(body, isWithoutValue),
           headers: bearerHeader(authJwt),
         });
-        handleRequestOtpResponse(reply, NonSocialMethod.phone, 'authenticate', dispatch);
+        handleRequestOtpResponse(reply, NonSocialMethod.phone, 'authenticate', dispatch, authId);
         return EMPTY_RESULT;
       },
     }),
@@ -203,7 +213,7 @@ export const authApi = refreshApi.injectEndpoints({
         if (data) {
           onSuccess(data);
         } else {
-          dispatch(errorToast(t('networkIssue')));
+          dispatch(unreachedToast());
         }
         return EMPTY_RESULT;
       },
@@ -215,7 +225,7 @@ export const authApi = refreshApi.injectEndpoints({
         const { dispatch } = api;
         const storeLogin = beginLogin(api);
         dispatch(verifyEmailRequest());
-        const authJwt = await getAuthJwt(request, dispatch);
+        const authJwt = await getAuthJwt(request, dispatch, () => dispatch(unreachedToast()));
         if (!authJwt) {
           dispatch(verifyEmailError());
           return EMPTY_RESULT;
@@ -256,10 +266,10 @@ export const authApi = refreshApi.injectEndpoints({
         const isForMember = isLoggedInSelector(api.getState() as RootState);
         const isCurrent = isSameMember(api);
         const storeLogin = beginLogin(api);
-        dispatch(verifyPhoneOtpRequest());
+        dispatch(verifyPhoneOtpRequest({ authId }));
         const authJwt = await getAuthJwt(request, dispatch);
         if (!authJwt) {
-          dispatch(verifyPhoneOtpError({ errorCode: 0 }));
+          dispatch(verifyPhoneOtpError({ authId, errorCode: 0 }));
           return EMPTY_RESULT;
         }
         const { data, error } = await request({
@@ -279,7 +289,7 @@ export const authApi = refreshApi.injectEndpoints({
         });
         if (error) {
           const errorCode = getErrorCode(error);
-          dispatch(verifyPhoneOtpError({ errorCode }));
+          dispatch(verifyPhoneOtpError({ authId, errorCode }));
           if (errorCode !== 0 && !isMergeError(errorCode)) {
             showVerificationAlert(errorCode, 'phone');
           }
@@ -293,7 +303,7 @@ export const authApi = refreshApi.injectEndpoints({
           await dispatch(refreshApi.endpoints.logout.initiate());
         }
         const isStored = await storeLogin(data as LoginReply, () =>
-          dispatch(verifyPhoneOtpSuccess({ isMerge, profileData: data as LoginReply })),
+          dispatch(verifyPhoneOtpSuccess({ authId, isMerge, profileData: data as LoginReply })),
         );
         if (!isStored) dispatch(resetOtp());
         return EMPTY_RESULT;

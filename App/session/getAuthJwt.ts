@@ -17,9 +17,14 @@ function sign(message: string): string {
 
 /**
  * The signed handshake: proves that the request comes from this app on this device.
- * Gives the access token for the one request that follows, or none.
+ * Gives the access token for the one request that follows, or none. Tells the reader of a refusal; `onUnreached`
+ * may tell of other failures.
  */
-export async function getAuthJwt(request: SessionRequest, dispatch: Dispatch): Promise<string | undefined> {
+export async function getAuthJwt(
+  request: SessionRequest,
+  dispatch: Dispatch,
+  onUnreached?: () => void,
+): Promise<string | undefined> {
   const deviceId = getDeviceId();
   const appId = getBundleId();
   const version = String(getAppVersionNumber());
@@ -39,6 +44,9 @@ export async function getAuthJwt(request: SessionRequest, dispatch: Dispatch): P
   const status = error?.status === 'PARSING_ERROR' ? error.originalStatus : error?.status;
   if (status === 400) {
     dispatch(errorToast(errorCodeToErrorMessage(getErrorCode(error))));
+  }
+  if (error && status !== 400) {
+    onUnreached?.();
   }
   return (data as { accessToken: string } | undefined)?.accessToken;
 }

@@ -23,10 +23,20 @@ const MERGE_ERROR_CODES: readonly number[] = [
   ACCOUNT_IS_DEACTIVATED,
 ];
 
-/** The code that the app acts on: the first of the reply body's `errors`, 0 when there is none. */
+interface Failure {
+  data?: { errors?: unknown } | null;
+  status?: unknown;
+}
+
+/**
+ * The code that the app acts on: the first of the reply body's `errors`. 0 when there is none: then nothing was
+ * refused, but the service wasn't reached or is in trouble.
+ */
 export function getErrorCode(failure: unknown): number {
-  const errors = (failure as { data?: { errors?: unknown } | null } | null | undefined)?.data?.errors;
-  return (Array.isArray(errors) && errors[0]) || 0;
+  const { data, status } = (failure ?? {}) as Failure;
+  const code = (Array.isArray(data?.errors) && data.errors[0]) || 0;
+  // A server in trouble may repeat its HTTP status there.
+  return code === status && code >= 500 ? 0 : code;
 }
 
 export function isMergeError(code: number): boolean {

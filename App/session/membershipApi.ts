@@ -225,9 +225,9 @@ export const membershipApi = createApi({
           if (toast) {
             dispatch(toast);
           }
-          dispatch(requestPhoneOtpError({ errorCode }));
+          dispatch(requestPhoneOtpError({ authId, errorCode }));
         } else {
-          dispatch(requestPhoneOtpSuccess());
+          dispatch(requestPhoneOtpSuccess({ authId }));
         }
         return EMPTY_RESULT;
       },

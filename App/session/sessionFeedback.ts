@@ -15,6 +15,8 @@ const REFUSED_ACCOUNT_TEXT_KEYS: Partial<Record<number, string>> = {
 };
 
 export const errorToast = (title: string) => addToast({ title, toastrType: 'ERROR' });
+/** For a request without an error code: the service wasn't reached, or is in trouble. */
+export const unreachedToast = () => errorToast(t('networkIssue'));
 export const successToast = (title: string) => addToast({ title, toastrType: 'SUCCESS' });
 
 /** The toast for an account that may not ask for a one-time code; none for other failures. */

@@ -65,6 +65,9 @@ export const isTokenFetchingSelector = (state: RootState) => state.session.fetch
 export const isTokenSyncToKeychainSelector = (state: RootState) =>
   state.session.isTokenSyncToKeychain ?? false;
 export const loginFailSelector = (state: RootState) => state.session.loginFail;
+/** Not so while the service can't be reached: the password may well be right. */
+export const isLoginRefusedSelector = (state: RootState) =>
+  state.session.loginFail && Boolean(state.session.loginErrorCode);
 export const lastLoginMediumSelector = (state: RootState) => state.session.lastLoginMedium;
 export const emailOtpStatusSelector = (state: RootState) => state.session.otp.email.status;
 /** 0 when the service couldn't be reached. */

@@ -48,12 +48,22 @@ export interface OtpState {
     status: EmailOtpStatus;
   };
   phone: {
+    /** The number that the last step was for. */
+    authId?: string;
     /** The service's code of the last failed request or verification, 0 when none. */
     errorCode: number;
     status: PhoneOtpStatus;
     /** Unix seconds of the last request's outcome. */
     timestamp: number;
   };
+}
+
+interface PhoneOtpStep {
+  /** The number that the code is for. */
+  authId?: string;
+}
+interface FailedPhoneOtpStep extends PhoneOtpStep {
+  errorCode: number;
 }
 
 export interface AccountStatus {
@@ -83,6 +93,8 @@ export interface SessionState {
   isVerifyingEmail: boolean;
   lastLoginMedium?: LoginMethod;
   lastUnbindMethod?: LoginMethod;
+  /** The service's code of a refused login; 0 or none when the service couldn't be reached. */
+  loginErrorCode?: number;
   loginFail: boolean;
   loginSuccess: boolean;
   otp: OtpState;
@@ -175,9 +187,10 @@ export const sessionSlice = createSlice({
       state.loginSuccess = true;
       applyLoginReply(state, payload);
     },
-    loginError(state) {
+    loginError(state, { payload }: PayloadAction<{ errorCode: number } | undefined>) {
       state.fetching = false;
       state.loginFail = true;
+      state.loginErrorCode = payload?.errorCode;
     },
     // A phone binding goes on through the logout that is part of merging two accounts.
     logoutSuccess: ({ binding }) => ({ ...initialState, binding }),
@@ -194,18 +207,19 @@ export const sessionSlice = createSlice({
       if (payload?.isLoginKept) state.fetching = false;
     },
 
-    requestPhoneOtpRequest({ otp: { phone } }) {
+    requestPhoneOtpRequest({ otp: { phone } }, { payload }: PayloadAction<PhoneOtpStep | undefined>) {
+      phone.authId = payload?.authId;
       phone.status = PhoneOtpStatus.requesting;
       phone.errorCode = 0;
     },
-    requestPhoneOtpSuccess({ otp }) {
+    requestPhoneOtpSuccess({ otp }, { payload }: PayloadAction<PhoneOtpStep | undefined>) {
       const timestamp = getCurrentMSTimeStamp();
-      otp.phone = { status: PhoneOtpStatus.sent, errorCode: 0, timestamp };
+      otp.phone = { authId: payload?.authId, status: PhoneOtpStatus.sent, errorCode: 0, timestamp };
     },
     // Each result is a new object: screens show also the second of two equal refusals.
-    requestPhoneOtpError({ otp }, { payload: { errorCode } }: PayloadAction<{ errorCode: number }>) {
+    requestPhoneOtpError({ otp }, { payload: { authId, errorCode } }: PayloadAction<FailedPhoneOtpStep>) {
       const timestamp = getCurrentMSTimeStamp();
-      otp.phone = { status: PhoneOtpStatus.requestError, errorCode, timestamp };
+      otp.phone = { authId, status: PhoneOtpStatus.requestError, errorCode, timestamp };
     },
     requestEmailOtpRequest({ otp: { email } }, { payload: isResend }: PayloadAction<boolean | undefined>) {
       if (!isResend) {
@@ -239,20 +253,25 @@ export const sessionSlice = createSlice({
       state.verifyEmailSuccess = false;
       state.verifyEmailError = true;
     },
-    verifyPhoneOtpRequest({ otp: { phone } }) {
+    verifyPhoneOtpRequest({ otp: { phone } }, { payload }: PayloadAction<PhoneOtpStep | undefined>) {
+      phone.authId = payload?.authId;
       phone.status = PhoneOtpStatus.validating;
       phone.errorCode = 0;
     },
-    verifyPhoneOtpSuccess(state, { payload }: PayloadAction<{ isMerge?: boolean; profileData: LoginReply }>) {
+    verifyPhoneOtpSuccess(
+      state,
+      { payload }: PayloadAction<PhoneOtpStep & { isMerge?: boolean; profileData: LoginReply }>,
+    ) {
       const { phone } = state.otp;
+      phone.authId = payload.authId;
       phone.status = payload.isMerge ? PhoneOtpStatus.mergeSuccess : PhoneOtpStatus.validateSuccess;
       phone.errorCode = 0;
       state.lastLoginMedium = NonSocialMethod.phone;
       applyLoginReply(state, payload.profileData);
     },
-    verifyPhoneOtpError({ otp }, { payload: { errorCode } }: PayloadAction<{ errorCode: number }>) {
+    verifyPhoneOtpError({ otp }, { payload: { authId, errorCode } }: PayloadAction<FailedPhoneOtpStep>) {
       const status = isMergeError(errorCode) ? PhoneOtpStatus.mergeError : PhoneOtpStatus.validateError;
-      otp.phone = { ...otp.phone, status, errorCode };
+      otp.phone = { ...otp.phone, authId, status, errorCode };
     },
 
     bindSocialLoginRequest(state) {

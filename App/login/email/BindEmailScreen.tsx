@@ -21,15 +21,15 @@ import { useEmailRequest } from './useEmailRequest';
 
 type BindEmailScreenProps = NativeStackScreenProps<AuthScreens, 'LoginWithEmail'>;
 
-/** The mailed link is followed elsewhere in the app; this screen then leads on. */
-function useRedirectAfterVerification({ navigation, route }: BindEmailScreenProps) {
+/** The link mailed to bind an address is followed elsewhere in the app; this screen then leads on. */
+function useRedirectAfterBinding({ navigation, route }: BindEmailScreenProps) {
   const dispatch = useAppDispatch();
   const isNewMember = useAppSelector(isNewMemberSelector);
   const isVerified = useAppSelector(verifyEmailSuccessSelector);
   const wasVerified = useRef(isVerified);
 
   const redirect = useEffectEvent(() => {
-    if (!isInFront(navigation, route)) return;
+    if (route.params?.isAuthenticateAction || !isInFront(navigation, route)) return;
     if (route.params?.changeBindEmail) navigation.goBack();
     else redirectLoggedInUser(navigation, route, isNewMember, dispatch);
   });
@@ -44,7 +44,7 @@ export function BindEmailScreen({ navigation, route }: BindEmailScreenProps) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const { authId, changeText, checkAddress, submit, ...request } = useEmailRequest(isAuthenticateAction);
-  useRedirectAfterVerification({ navigation, route });
+  useRedirectAfterBinding({ navigation, route });
 
   const submitFromHeader = useEffectEvent(() => submit(false));
   const hasHeaderButton = isLoggedIn && !request.isSent;

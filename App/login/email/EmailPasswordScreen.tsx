@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, Text, TouchableOpacity } from 'react-native';
 import { showAlert } from '../../../platform/alert';
 import { RESEND_COUNTDOWN_IN_SECONDS } from '../../Config/constants';
@@ -7,48 +7,38 @@ import { accessibilityLabels, testProps } from '../../design/accessibility/testP
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
 import { useLoginMutation, useRequestAuthOtpRequestMutation } from '../../session/authApi';
-import { isLoggedInSelector, isNewMemberSelector, loginFailSelector } from '../../session/sessionSelectors';
+import { isLoginRefusedSelector } from '../../session/sessionSelectors';
 import { NonSocialMethod } from '../../session/sessionState';
-import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
-import { isInFront, redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
+import { useAppSelector } from '../../shell/store/hooks';
 import type { AuthScreens } from '../routeParams';
 import { Countdown } from '../widgets/Countdown';
 import { FormPage } from '../widgets/FormPage';
 import { SubmitButton } from '../widgets/SubmitButton';
 import { PasswordInput } from './PasswordInput';
 
-type EmailPasswordScreenProps = NativeStackScreenProps<AuthScreens, 'LoginWithEmailPassword'>;
-
 const labels = accessibilityLabels.EMAIL_PASSWORD;
 
-function useRedirectAfterLogin({ navigation, route }: EmailPasswordScreenProps) {
-  const dispatch = useAppDispatch();
-  const isLoggedIn = useAppSelector(isLoggedInSelector);
-  const isNewMember = useAppSelector(isNewMemberSelector);
-  const wasLoggedIn = useRef(isLoggedIn);
-
-  const redirect = useEffectEvent(() => {
-    if (isInFront(navigation, route)) redirectLoggedInUser(navigation, route, isNewMember, dispatch);
-  });
-  useEffect(() => {
-    if (isLoggedIn && !wasLoggedIn.current) redirect();
-    wasLoggedIn.current = isLoggedIn;
-  }, [isLoggedIn]);
-}
-
-export function EmailPasswordScreen({ navigation, route }: EmailPasswordScreenProps) {
+export function EmailPasswordScreen({
+  navigation,
+  route,
+}: NativeStackScreenProps<AuthScreens, 'LoginWithEmailPassword'>) {
   const { style } = useAppDesign(createStyle);
   const { email, successAction } = route.params;
-  const isRefused = useAppSelector(loginFailSelector);
   const [login] = useLoginMutation();
   const [requestMail] = useRequestAuthOtpRequestMutation();
   const [authSecret, setAuthSecret] = useState('');
+  // The session may still hold the refusal of an earlier visit.
+  const [hasTried, setHasTried] = useState(false);
+  const isRefused = useAppSelector(isLoginRefusedSelector) && hasTried;
   const [isResetSent, setIsResetSent] = useState(false);
-  useRedirectAfterLogin({ navigation, route });
 
   const logIn = () => {
-    if (authSecret === '') showAlert('', t('noPassword'), [{ text: t('confirm') }]);
-    else login({ authId: email, authSecret, method: NonSocialMethod.email });
+    if (authSecret === '') {
+      showAlert('', t('noPassword'), [{ text: t('confirm') }]);
+      return;
+    }
+    setHasTried(true);
+    login({ authId: email, authSecret, method: NonSocialMethod.email });
   };
   const resetPassword = () => {
     Keyboard.dismiss();

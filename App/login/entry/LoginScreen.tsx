@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
@@ -33,24 +33,19 @@ import { useSocialLogin } from './useSocialLogin';
 
 type LoginScreenProps = NativeStackScreenProps<AuthScreens, 'Login'>;
 
-/** Where a login that was completed with this screen in front leads on from here. */
-function useRedirectAfterLogin({ navigation, route }: LoginScreenProps) {
+/** A reader who has logged in with an outside account meanwhile has nothing to do here. */
+function useRedirectOnOpening({ navigation, route }: LoginScreenProps) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const isNewMember = useAppSelector(isNewMemberSelector);
   const lastLoginMedium = useAppSelector(lastLoginMediumSelector);
-  const wasLoggedOut = useRef(false);
-
-  const redirect = useEffectEvent(() => {
+  const onOpen = useEffectEvent(() => {
     const isSocialLogin = Object.values<unknown>(SocialMethod).includes(lastLoginMedium);
-    if (isInFront(navigation, route) && (isSocialLogin || wasLoggedOut.current)) {
+    if (isLoggedIn && isSocialLogin && isInFront(navigation, route)) {
       redirectLoggedInUser(navigation, route, isNewMember, dispatch);
     }
   });
-  useEffect(() => {
-    if (isLoggedIn) redirect();
-    wasLoggedOut.current = !isLoggedIn;
-  }, [isLoggedIn]);
+  useEffect(() => onOpen(), []);
 }
 
 export function LoginScreen({ navigation, route }: LoginScreenProps) {
@@ -80,7 +75,7 @@ export function LoginScreen({ navigation, route }: LoginScreenProps) {
   }, [close, navigation]);
 
   useLoginReports(payload);
-  useRedirectAfterLogin({ navigation, route });
+  useRedirectOnOpening({ navigation, route });
 
   const onOpen = useEffectEvent(() => {
     setupGoogleSignIn(scopes);

@@ -16,6 +16,7 @@ import { VerifyPhoneNumberScreen } from '../phone/VerifyPhoneNumberScreen';
 import { verifyPhoneNumberNavigationOptions } from '../phone/verifyPhoneNumberNavigationOptions';
 import type { AuthScreens } from '../routeParams';
 import { AppleSignInWebView } from '../socialSignIn/AppleSignInWebView';
+import { LoginStep } from './LoginStep';
 
 const Stack = createNativeStackNavigator<AuthScreens>();
 
@@ -23,7 +24,11 @@ const Stack = createNativeStackNavigator<AuthScreens>();
 export function AuthNavigator() {
   const { screenOptions } = useThemedScreenOptions();
   return (
-    <Stack.Navigator screenLayout={screenLayout} initialRouteName="Login" screenOptions={screenOptions}>
+    <Stack.Navigator
+      initialRouteName="Login"
+      screenLayout={(step) => screenLayout({ children: <LoginStep {...step} /> })}
+      screenOptions={screenOptions}
+    >
       <Stack.Screen name="Login" component={LoginScreen} options={loginNavigationOptions} />
       <Stack.Screen
         name="LoginVerifyPhoneNumber"

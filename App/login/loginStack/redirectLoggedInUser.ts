@@ -9,11 +9,14 @@ import type { AppDispatch } from '../../shell/store/hooks';
 import type { SuccessAction } from '../routeParams';
 import { runSuccessAction } from './runSuccessAction';
 
+/** Pages that a screen opens to finish its own step. */
+const PAGES = ['AppleSignInWebView', 'MemberCaptchaWebView'];
+
 /** Of the screens that stay mounted together in the login stack, only the one in front leads on after a login. */
 export const isInFront = (
   navigation: Pick<NavigationProp<ParamListBase>, 'getState'>,
   route: { key: string },
-): boolean => navigation.getState().routes.at(-1)?.key === route.key;
+): boolean => navigation.getState().routes.findLast(({ name }) => !PAGES.includes(name))?.key === route.key;
 
 /** Closes the whole login stack, however deep the reader is in it and whatever page lies above it. */
 export function closeLoginStack(navigation: Pick<NavigationProp<ParamListBase>, 'getParent'>): void {

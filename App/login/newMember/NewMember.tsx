@@ -8,9 +8,10 @@ import { setIsActivityIndicatorShown } from '../../design/activityIndicator/over
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { CheckBox, Shape } from '../../design/rows/CheckBox';
 import { t } from '../../localisation/i18n';
-import { isNicknameValid, NICKNAME_MAX_LENGTH } from '../../session/memberRules';
+import { NICKNAME_MAX_LENGTH } from '../../session/memberRules';
 import { useUpdateProfileMutation } from '../../session/membershipApi';
 import {
+  errorSelector,
   gtmLoginMethodSelector,
   isVerifyingEmailSelector,
   nameSelector,
@@ -32,6 +33,7 @@ export function NewMember() {
   const navigation = useNavigation<NativeStackNavigationProp<AuthScreens, 'NewMember'>>();
   const route = useRoute<RouteProp<AuthScreens, 'NewMember'>>();
   const dispatch = useAppDispatch();
+  const hasFailed = useAppSelector(errorSelector);
   const isUpdating = useAppSelector(updatingSelector);
   const isVerifyingEmail = useAppSelector(isVerifyingEmailSelector);
   const loginMethod = useAppSelector(gtmLoginMethodSelector);
@@ -59,10 +61,8 @@ export function NewMember() {
   }, [navigation]);
 
   const leave = useEffectEvent(() => {
-    // A nickname that breaks the rules wasn't sent: it can be mended here.
-    if (!isNicknameValid(save.originalArgs?.nickname ?? '')) {
-      redirectLoggedInUser(navigation, route, false, dispatch);
-    }
+    // What wasn't stored, the objection too, can be mended and sent again.
+    if (!hasFailed) redirectLoggedInUser(navigation, route, false, dispatch);
   });
   useEffect(() => {
     if (save.isSuccess) leave();

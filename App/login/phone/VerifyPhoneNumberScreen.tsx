@@ -7,11 +7,11 @@ import { RESEND_COUNTDOWN_IN_SECONDS } from '../../Config/constants';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
 import { useRequestAuthOtpRequestMutation, useVerifyPhoneOtpRequestMutation } from '../../session/authApi';
-import { errorToast } from '../../session/sessionFeedback';
-import { isNewMemberSelector, loggedInPhoneSelector, phoneOtpSelector } from '../../session/sessionSelectors';
+import { unreachedToast } from '../../session/sessionFeedback';
+import { loggedInPhoneSelector, phoneOtpSelector } from '../../session/sessionSelectors';
 import { NonSocialMethod, type OtpState, PhoneOtpStatus, resetOtp } from '../../session/sessionState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
-import { closeLoginStack, redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
+import { closeLoginStack } from '../loginStack/redirectLoggedInUser';
 import { runSuccessAction } from '../loginStack/runSuccessAction';
 import type { AuthScreens, VerifyPhoneNumberParams } from '../routeParams';
 import { Countdown } from '../widgets/Countdown';
@@ -20,7 +20,7 @@ import { SubmitButton } from '../widgets/SubmitButton';
 import { UnderlineTextInput } from '../widgets/UnderlineTextInput';
 import { toAuthId } from './phoneNumber';
 import { useMergeResult } from './useMergeResult';
-import { usePhoneOtpResult } from './usePhoneOtpResult';
+import { isForNumber, usePhoneOtpResult } from './usePhoneOtpResult';
 
 const CODE_LENGTH = 6;
 
@@ -38,18 +38,18 @@ export function VerifyPhoneNumberScreen({
   const { style } = useAppDesign(createStyle);
   const { countryCode, isAuthenticateAction, isMergeAction, nationalNumber, successAction } = route.params;
   const dispatch = useAppDispatch();
-  const isNewMember = useAppSelector(isNewMemberSelector);
   const hasPhone = useAppSelector(loggedInPhoneSelector) !== undefined;
+  const authId = toAuthId(route.params);
   const otp = useAppSelector(phoneOtpSelector);
   // Without an error code the service wasn't reached, and the code may well be right.
-  const isCodeWrong = otp.status === PhoneOtpStatus.validateError && otp.errorCode !== 0;
+  const isCodeWrong =
+    otp.status === PhoneOtpStatus.validateError && otp.errorCode !== 0 && isForNumber(otp, authId);
   const [verify, { isLoading: isPending }] = useVerifyPhoneOtpRequestMutation();
   const [requestCode] = useRequestAuthOtpRequestMutation();
   const { showFailure, showMerged } = useMergeResult(navigation, route);
   const [code, setCode] = useState('');
   const [isFocused, setIsFocused] = useState(true);
   const [isCountingDown, setIsCountingDown] = useState(true);
-  const authId = toAuthId(route.params);
 
   const react = ({ errorCode, status }: OtpState['phone']) => {
     if (status === PhoneOtpStatus.mergeSuccess) {
@@ -57,15 +57,13 @@ export function VerifyPhoneNumberScreen({
     } else if (status === PhoneOtpStatus.mergeError) {
       showFailure(errorCode);
     } else if (status === PhoneOtpStatus.validateError && errorCode === 0) {
-      dispatch(errorToast(t('networkIssue')));
-    } else if (status === PhoneOtpStatus.validateSuccess && isAuthenticateAction) {
-      redirectLoggedInUser(navigation, route, isNewMember, dispatch);
-    } else if (status === PhoneOtpStatus.validateSuccess) {
+      dispatch(unreachedToast());
+    } else if (status === PhoneOtpStatus.validateSuccess && !isAuthenticateAction) {
       runSuccessAction(successAction, dispatch);
       closeLoginStack(navigation);
     }
   };
-  usePhoneOtpResult(react);
+  usePhoneOtpResult(authId, react);
   useEffect(
     () => () => {
       dispatch(resetOtp());

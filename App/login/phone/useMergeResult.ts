@@ -6,7 +6,6 @@ import { t } from '../../localisation/i18n';
 import { getAccountMergePopupProps } from '../../member/accountMergePopup';
 import { useAppDispatch } from '../../shell/store/hooks';
 import { redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
-import { runSuccessAction } from '../loginStack/runSuccessAction';
 import type { AuthScreens } from '../routeParams';
 import { useTrackAccountMerge } from './useTrackAccountMerge';
 
@@ -30,9 +29,7 @@ export function useMergeResult(
 
   const goOn = () => {
     dispatch(closePopUpAlert());
-    const { successAction } = route.params;
-    if (successAction) runSuccessAction(successAction, dispatch);
-    else redirectLoggedInUser(navigation, route, false, dispatch);
+    redirectLoggedInUser(navigation, route, false, dispatch);
   };
 
   return {

@@ -1,12 +1,13 @@
-import type { NavigationProp } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { EVT_ACTION } from '../../analytics/events';
 import { t } from '../../localisation/i18n';
 import { BIND_PHONE_USED } from '../../session/memberErrorCodes';
 import { useRequestPhoneOtpMutation } from '../../session/membershipApi';
-import { errorToast } from '../../session/sessionFeedback';
+import { unreachedToast } from '../../session/sessionFeedback';
 import { isLoggedInSelector, loggedInPhoneSelector } from '../../session/sessionSelectors';
 import { type OtpState, PhoneOtpStatus, resetOtp } from '../../session/sessionState';
+import { navigate as navigateTo } from '../../shell/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import type { AuthScreens, PhoneNumberParams } from '../routeParams';
 import { getPhoneOtpErrorMessage } from './getPhoneOtpErrorMessage';
@@ -15,7 +16,7 @@ import { useLoginCodeRequest } from './useLoginCodeRequest';
 import { usePhoneOtpResult } from './usePhoneOtpResult';
 import { useTrackAccountMerge } from './useTrackAccountMerge';
 
-type Navigation = Pick<NavigationProp<AuthScreens>, 'isFocused' | 'navigate'>;
+type Navigation = Pick<NativeStackNavigationProp<AuthScreens>, 'isFocused' | 'navigate' | 'replace'>;
 
 /** From a number to its code: for a login, for binding or changing a member's phone, or for merging accounts. */
 export function usePhoneCodeRequest(number: PhoneNumber, navigation: Navigation, params: PhoneNumberParams) {
@@ -45,6 +46,12 @@ export function usePhoneCodeRequest(number: PhoneNumber, navigation: Navigation,
     requested.current = undefined;
   };
 
+  /** The login may have ended while the screen was open. */
+  const logInFirst = () =>
+    navigation.replace('Login', {
+      successAction: () => navigateTo('Auth', { screen: 'LoginWithPhoneNumber', params }),
+    });
+
   const react = ({ errorCode, status }: OtpState['phone']) => {
     if (status === PhoneOtpStatus.requesting) return;
     setIsMergeLoading(false);
@@ -59,13 +66,15 @@ export function usePhoneCodeRequest(number: PhoneNumber, navigation: Navigation,
     } else if (errorCode === BIND_PHONE_USED) {
       setIsMergeOffered(true);
     } else {
+      // The reason would stand behind the dialog.
+      setIsMergeOffered(false);
       setErrorText(getPhoneOtpErrorMessage(errorCode));
       // The service wasn't reached. This also speaks for a code asked for again on the next screen.
-      if (errorCode === 0) dispatch(errorToast(t('networkIssue')));
+      if (errorCode === 0) dispatch(unreachedToast());
     }
     if (status === PhoneOtpStatus.sent) openCodeScreen();
   };
-  usePhoneOtpResult(react);
+  usePhoneOtpResult(toAuthId(number), react);
 
   const onMergeOffered = useEffectEvent(() => trackMerge(EVT_ACTION.ACCOUNT_MERGE_TRIGGER));
   useEffect(() => {
@@ -83,7 +92,10 @@ export function usePhoneCodeRequest(number: PhoneNumber, navigation: Navigation,
         setErrorText(t('incorrectPhoneNumberMessage'));
         return;
       }
-      if (!isAuthenticateAction && !isLoggedIn) return;
+      if (!isAuthenticateAction && !isLoggedIn) {
+        logInFirst();
+        return;
+      }
       setIsLoading(true);
       requested.current = { ...number, isMergeAction: false };
       const authId = toAuthId(number);

@@ -4,7 +4,7 @@ import { t } from '../../localisation/i18n';
 import { getErrorStringKey } from '../../member/accountMergePopup';
 import { useVerifyPhoneOtpRequestMutation } from '../../session/authApi';
 import { useRequestPhoneOtpMutation } from '../../session/membershipApi';
-import { errorToast } from '../../session/sessionFeedback';
+import { unreachedToast } from '../../session/sessionFeedback';
 import { type OtpState, PhoneOtpStatus, resetOtp } from '../../session/sessionState';
 import { useAppDispatch } from '../../shell/store/hooks';
 import { getPhoneOtpErrorMessage } from '../phone/getPhoneOtpErrorMessage';
@@ -48,7 +48,7 @@ export function usePhoneVerification({ onVerified, focusCode, focusPhoneNumber }
     if (!isWaiting.current) return;
     const isUnreached =
       errorCode === 0 && (status === PhoneOtpStatus.requestError || status === PhoneOtpStatus.validateError);
-    if (isUnreached) dispatch(errorToast(t('networkIssue')));
+    if (isUnreached) dispatch(unreachedToast());
     switch (status) {
       case PhoneOtpStatus.idle:
         isWaiting.current = false;
@@ -80,7 +80,7 @@ export function usePhoneVerification({ onVerified, focusCode, focusPhoneNumber }
         onVerified();
     }
   };
-  usePhoneOtpResult(react);
+  usePhoneOtpResult(authId, react);
 
   const startAnew = () => {
     isWaiting.current = false;
