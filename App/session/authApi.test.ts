@@ -4,7 +4,7 @@ import { getBuildConfig } from '../Config/buildConfig';
 import { getBundleId } from '../Config/deviceIdentity';
 import { t } from '../localisation/i18n';
 import { authApi } from './authApi';
-import { isLoggedInSelector, profileSelector } from './sessionSelectors';
+import { isLoggedInSelector, isLoginRefusedSelector, profileSelector } from './sessionSelectors';
 import { loginSuccess } from './sessionState';
 import { createGate, createSessionStore, fakeServices, flushReplies, loginReply } from './sessionTestSupport';
 
@@ -66,6 +66,8 @@ describe('login', () => {
       'authorize.error.clockOutOfSync',
     ],
     ['a refusal that is a web page', 'authorize', { status: 400, text: '<html>' }, 'errorHappenRetry'],
+    ['a handshake that fails', 'authorize', { status: 503, text: '' }, 'networkIssue'],
+    ['a service in trouble', 'authenticate', { status: 500, body: { errors: [500] } }, 'networkIssue'],
     ['a wrong password', 'authenticate', { status: 401, body: { errors: [20003] } }, 'loginFail'],
   ])('reports %s and hides the spinner', async (_name, path, failure, textKey) => {
     jest.useFakeTimers();
@@ -83,8 +85,10 @@ describe('login', () => {
     expect(store.getState().toastr.messages).toEqual([]);
     expect(store.getState().session).toMatchObject({ fetching: false, loginFail: true });
     expect(store.getState().ui.overlayActivityIndicator.isShown).toBe(false);
+    const isRefused = textKey === 'loginFail';
+    expect(isLoginRefusedSelector(store.getState())).toBe(isRefused);
     // An answer that can't change isn't asked for again.
-    expect(count(`POST /auth/v2/${path}`)).toBe(path === 'authenticate' ? 1 : 6);
+    expect(count(`POST /auth/v2/${path}`)).toBe(isRefused ? 1 : 6);
   });
 });
 

@@ -5,6 +5,7 @@ import { Tracker } from '../../analytics/Tracker';
 import { popUpInfoSelector } from '../../design/popUpAlert/popUpAlertState';
 import { t } from '../../localisation/i18n';
 import {
+  loginError,
   loginSuccess,
   logoutSuccess,
   requestPhoneOtpError,
@@ -13,7 +14,7 @@ import {
   verifyPhoneOtpError,
   verifyPhoneOtpSuccess,
 } from '../../session/sessionState';
-import { loginReply } from '../../session/sessionTestSupport';
+import { createGate, fakeServices, flushReplies, loginReply } from '../../session/sessionTestSupport';
 import {
   dispatch as dispatchNavigation,
   getActiveRoute,
@@ -62,15 +63,77 @@ it('tells each of two equal refusals, and follows no answer to an earlier visit'
   expect(frontName()).toBe('LoginWithPhoneNumber');
 });
 
-it('leads on once when a mailed link logs in a reader who was about to type a password', async () => {
+it.each([
+  ['a mailed link', ['LoginWithEmail', 'LoginWithEmailPassword'], verifyEmailSuccess],
+  ['a late answer to a code', ['LoginWithPhoneNumber'], verifyPhoneOtpSuccess],
+])('leads on once from the screen in front after a login by %s', async (_name, screens, succeed) => {
   const successAction = jest.fn();
   const { dispatch } = await open(false, 'Auth', { screen: 'Login', params: { successAction } });
   const step = { isAuthenticateAction: true, successAction, title: '' };
-  await act(async () => dispatchNavigation(StackActions.push('LoginWithEmail', step)));
-  await act(async () => dispatchNavigation(StackActions.push('LoginWithEmailPassword', step)));
-  await dispatch(verifyEmailSuccess({ profileData: loginReply(7) }));
+  for (const name of screens) await act(async () => dispatchNavigation(StackActions.push(name, step)));
+  await dispatch(succeed({ profileData: loginReply(7) }));
   expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['AppNavigator']);
   expect(successAction).toHaveBeenCalledTimes(1);
+});
+
+it('opens the code screen only for the number that was asked for last', async () => {
+  const { dispatch } = await open(true, 'Auth', { screen: 'LoginWithPhoneNumber' });
+  const reply = createGate();
+  const waitForReply = () => reply.opened.then(() => ({}));
+  fakeServices({ 'POST /membership/member/requestOtp/bind': waitForReply });
+  await fireEventAsync.changeText(screen.getByLabelText(t('phoneNumber')), '91234567');
+  await fireEventAsync.press(screen.getByText(t('continue')));
+  await dispatch(requestPhoneOtpSuccess({ authId: '+85298765432' }));
+  expect(frontName()).toBe('LoginWithPhoneNumber');
+  reply.open();
+  await act(flushReplies);
+  expect(frontName()).toBe('LoginVerifyPhoneNumber');
+});
+
+it('leads a reader who was logged out from the number to bind to the login, and back', async () => {
+  const { dispatch } = await open(true, 'Auth', { screen: 'LoginWithPhoneNumber' });
+  await dispatch(logoutSuccess());
+  await fireEventAsync.changeText(screen.getByLabelText(t('phoneNumber')), '91234567');
+  await fireEventAsync.press(screen.getByText(t('continue')));
+  expect(frontName()).toBe('Login');
+  await dispatch(loginSuccess(loginReply(7)));
+  expect(frontName()).toBe('LoginWithPhoneNumber');
+});
+
+it('calls a password wrong only once it was refused on this visit', async () => {
+  const params = { email: 'a@b.hk' };
+  const { dispatch } = await open(false, 'Auth', { screen: 'LoginWithEmailPassword', params });
+  fakeServices({
+    'POST /auth/v2/authorize': { body: { accessToken: 'handshake' } },
+    'POST /auth/v2/authenticate': { status: 401, body: { errors: [20003] } },
+  });
+  const refusal = t('invalidEmailOrPasswordMessage');
+  await dispatch(loginError({ errorCode: 20003 }));
+  expect(screen.queryByText(refusal)).toBeNull();
+  await fireEventAsync.changeText(screen.getByPlaceholderText(t('password')), 'right');
+  await fireEventAsync.press(screen.getByText(t('loginBtn')));
+  await act(flushReplies);
+  expect(screen.getByText(refusal)).toBeTruthy();
+  await dispatch(loginError({ errorCode: 0 }));
+  expect(screen.queryByText(refusal)).toBeNull();
+});
+
+it('keeps what a new member has typed until it is stored', async () => {
+  const answers: Parameters<typeof fakeServices>[0] = {};
+  await open(true, 'Auth', { screen: 'NewMember' });
+  const { sent } = fakeServices(answers);
+  const finish = async () => {
+    await fireEventAsync.press(screen.getByText(t('finish')));
+    await act(flushReplies);
+  };
+  await fireEventAsync.changeText(screen.getByPlaceholderText(t('editProfile.nickName.title')), '新讀者');
+  await fireEventAsync.press(screen.getByRole('checkbox'));
+  await finish();
+  expect(frontName()).toBe('NewMember');
+  answers['POST /membership/member/profile_extra'] = { body: { account_id: 7, nickname: '新讀者' } };
+  await finish();
+  expect(sent.at(-1)?.fields).toMatchObject({ nickname: '新讀者', promotion: false });
+  expect(frontName()).toBe('AppNavigator');
 });
 
 it('records the retry of a failed merge once, by the button or by itself', async () => {
