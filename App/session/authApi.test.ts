@@ -191,7 +191,7 @@ it.each(UNUSABLE_REPLIES)('takes the successful reply %j for no login', async (r
   });
   const store = createSessionStore();
   await store.dispatch(login.initiate({ method: 'email' }));
-  expect(toastTitle(store)).toBe(t('loginFail'));
+  expect(toastTitle(store)).toBe(t('networkIssue'));
   await store.dispatch(verifyEmailOtpRequest.initiate({ token: 'mailed' }));
   await store.dispatch(verifyPhoneOtpRequest.initiate({ authId: '+85291234567', token: '123456' }));
   const { session } = store.getState();

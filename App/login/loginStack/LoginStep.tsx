@@ -32,7 +32,8 @@ export function LoginStep({ children, navigation, route }: LoginStepProps) {
   const isNewMember = useAppSelector(isNewMemberSelector);
   const isEmailVerified = useAppSelector(verifyEmailSuccessSelector);
   const isPhoneVerified = useAppSelector(phoneOtpStatusSelector) === PhoneOtpStatus.validateSuccess;
-  const last = useRef({ isEmailVerified, isLoggedIn, isPhoneVerified });
+  const isAuthenticated = useAppSelector(({ session }) => session.loginSuccess);
+  const last = useRef({ isAuthenticated, isEmailVerified, isLoggedIn, isPhoneVerified });
 
   const leadOn = useEffectEvent(() => {
     if (isForLogin(route) && isInFront(navigation, route)) {
@@ -41,14 +42,15 @@ export function LoginStep({ children, navigation, route }: LoginStepProps) {
   });
   useEffect(() => {
     const before = last.current;
-    last.current = { isEmailVerified, isLoggedIn, isPhoneVerified };
+    last.current = { isAuthenticated, isEmailVerified, isLoggedIn, isPhoneVerified };
     const isCompleted =
       (isLoggedIn && !before.isLoggedIn) ||
       // A login over another one.
+      (isAuthenticated && !before.isAuthenticated) ||
       (isEmailVerified && !before.isEmailVerified) ||
       (isPhoneVerified && !before.isPhoneVerified);
     if (isCompleted) leadOn();
-  }, [isEmailVerified, isLoggedIn, isPhoneVerified]);
+  }, [isAuthenticated, isEmailVerified, isLoggedIn, isPhoneVerified]);
 
   return children;
 }
