@@ -7,7 +7,7 @@ export interface AlertButton {
   style?: 'default' | 'cancel' | 'destructive';
 }
 
-export interface AlertOptions {
+interface AlertOptions {
   /** Whether a press beside the dialog or the back key closes it. */
   cancelable?: boolean;
   onDismiss?: () => void;

@@ -1,4 +1,4 @@
-export interface AnalyticsRecord {
+interface AnalyticsRecord {
   service: 'piwik' | 'firebase';
   operation: string;
   args: unknown[];

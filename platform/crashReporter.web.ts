@@ -1,4 +1,4 @@
-export interface CrashReport {
+interface CrashReport {
   error: Error;
   userId: string;
   attributes: Record<string, string>;
@@ -8,7 +8,7 @@ let userId = '';
 let attributes: Record<string, string> = {};
 
 /** The reports of this page, for tests. */
-export const crashReports: CrashReport[] = [];
+const crashReports: CrashReport[] = [];
 
 export const crashReporter = {
   setAttributes(added: Record<string, string>): void {

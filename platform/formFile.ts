@@ -1,4 +1,4 @@
-export interface FormFile {
+interface FormFile {
   name: string;
   /** Where the file lies on the device. */
   path: string;

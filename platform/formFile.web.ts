@@ -1,4 +1,4 @@
-export interface FormFile {
+interface FormFile {
   name: string;
   /** An address that the page can read, such as that of a picked image. */
   path: string;

@@ -1,12 +1,12 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 
-export interface GoogleSignInConfig {
+interface GoogleSignInConfig {
   webClientId?: string;
   iosClientId?: string;
   scopes?: string[];
 }
 
-export interface GoogleSignInResult {
+interface GoogleSignInResult {
   user: unknown;
   accessToken: string;
 }

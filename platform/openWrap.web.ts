@@ -1,5 +1,5 @@
 /** What the ad SDK would hold, for tests. */
-export const openWrapRecord: { externalUserId: string | null } = { externalUserId: null };
+const openWrapRecord: { externalUserId: string | null } = { externalUserId: null };
 
 export const addExternalUserId = (token: string): void => {
   openWrapRecord.externalUserId = token;

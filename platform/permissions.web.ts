@@ -19,7 +19,7 @@ type Answers = Record<string, { status: PermissionStatus; refusals: number }>;
 const readAnswers = (): Answers => JSON.parse(localStorage.getItem(STORAGE_KEY) ?? '{}');
 
 /** What the browser's own settings page would do for the app: tests set a permission with it. */
-export function setPermission(permission: string, status: PermissionStatus, refusals = 0): void {
+function setPermission(permission: string, status: PermissionStatus, refusals = 0): void {
   localStorage.setItem(STORAGE_KEY, JSON.stringify({ ...readAnswers(), [permission]: { status, refusals } }));
 }
 

@@ -11,7 +11,7 @@ export interface DeviceStorage extends KeyValueStorage {
 }
 
 /** Texts by file name. A file that is absent, damaged or undecipherable reads as null. */
-export interface StorageFiles {
+interface StorageFiles {
   read(name: string): Promise<string | null>;
   write(name: string, text: string): Promise<void>;
 }

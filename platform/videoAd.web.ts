@@ -1,6 +1,6 @@
 import { buildConfig } from './buildConfig';
 
-export interface VideoAd {
+interface VideoAd {
   id: string;
   /** The film itself. */
   url: string;

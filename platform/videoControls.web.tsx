@@ -20,7 +20,7 @@ interface IconButtonProps {
   onPress: () => void;
 }
 
-export const IconButton = ({ icon, label, size = 24, onPress }: IconButtonProps) => (
+const IconButton = ({ icon, label, size = 24, onPress }: IconButtonProps) => (
   <Pressable accessibilityLabel={label} accessibilityRole="button" style={styles.button} onPress={onPress}>
     <svg width={size} height={size} viewBox="0 0 24 24" fill="white" aria-hidden="true">
       <path d={ICONS[icon]} />

@@ -1,5 +1,5 @@
 /** What a page gets to know when it has started. */
-export interface PageStart {
+interface PageStart {
   appOrigin: string;
   userAgentSuffix: string;
   historyLength: number;

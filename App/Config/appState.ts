@@ -4,7 +4,7 @@ import { type AdConfig, defaultAdConfig } from '../ads/adConfig';
 import { DEFAULT_BUCKET_ID } from './constants';
 import { type AppConfig, defaultAppConfig } from './defaultAppConfig';
 
-export type ConfigLoadState = 'NOT_ASKED' | 'LOADING' | 'SUCCESS' | 'FAILURE';
+type ConfigLoadState = 'NOT_ASKED' | 'LOADING' | 'SUCCESS' | 'FAILURE';
 
 export type SegmentId = string | number;
 
@@ -31,7 +31,7 @@ export interface OnboardingState {
   lastSeenVersion: string | number | null;
 }
 
-export interface AppStateFields {
+interface AppStateFields {
   isTutorialShown: boolean;
   deviceOrientation: string;
   bucketId: string;

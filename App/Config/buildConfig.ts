@@ -1,7 +1,7 @@
 import { buildConfig } from '../../platform/buildConfig';
 
 /** Every value that differs between deployments of the app; none has a built-in value. */
-export const BUILD_CONFIG_KEYS = [
+const BUILD_CONFIG_KEYS = [
   'ACCOUNTS_API_BASE_URL',
   'AD_NETWORK_ID',
   'AD_TAG_PREFIX_ANDROID',

@@ -1,7 +1,7 @@
 import type { ListTypeOption } from '../search/searchConstants';
 import { getBuildConfig } from './buildConfig';
 
-export interface AppLink {
+interface AppLink {
   link: string;
   isEnabled: boolean;
 }
@@ -72,11 +72,11 @@ export interface MeItemConfig {
   url: string;
 }
 
-export interface SsoCookieConfig {
+interface SsoCookieConfig {
   cookie: { domain: string[]; key: string[] };
 }
 
-export type VideoAutoplayPolicy = 'preference' | 'enable' | 'wifi' | 'disable';
+type VideoAutoplayPolicy = 'preference' | 'enable' | 'wifi' | 'disable';
 
 /**
  * The switches, limits, texts and links that tune the app at run time. A remote load replaces the whole

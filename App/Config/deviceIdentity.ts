@@ -30,7 +30,7 @@ export const ATTrackingManagerAuthorizationStatusValues = Object.freeze({
   Authorized: 3,
 } as const);
 
-export type TrackingAuthorizationStatus =
+type TrackingAuthorizationStatus =
   (typeof ATTrackingManagerAuthorizationStatusValues)[keyof typeof ATTrackingManagerAuthorizationStatusValues];
 
 /** Major × 10000 + minor × 100 + patch. */

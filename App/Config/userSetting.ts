@@ -28,7 +28,7 @@ export const userSettingInitialState: UserSettingState = {
   startToReload: false,
 };
 
-export const userSettingSlice = createSlice({
+const userSettingSlice = createSlice({
   name: 'userSetting',
   initialState: userSettingInitialState,
   reducers: {

@@ -8,7 +8,7 @@ import {
 import type { AdSize } from './adConfigTypes';
 import type { Targeting } from './adTargeting';
 
-export interface PlatformBannerProps extends BannerAdEvents {
+interface PlatformBannerProps extends BannerAdEvents {
   adHeight: number;
   adWidth: number;
   adSizes: AdSize[];

@@ -13,7 +13,7 @@ import {
 const AD_UNIT = '[ad_unit]';
 const DESCRIPTION_URL = '[description_url]';
 
-export interface VideoAdParams {
+interface VideoAdParams {
   adUnit?: string | null;
   /** The video starts by itself on this device. */
   enableDeviceAutoPlay?: boolean;

@@ -14,12 +14,12 @@ import { getPlayerEvent } from './playerEvents';
 type BackEnd = PiwikTracker | FirebaseAnalytics;
 
 /** Which of the services a call goes to. */
-export interface TrackOptions {
+interface TrackOptions {
   GA?: boolean;
   Piwik?: boolean;
 }
 
-export interface TrackEventOptions extends TrackOptions {
+interface TrackEventOptions extends TrackOptions {
   /** Adds the time of the event. */
   withTs?: boolean;
 }

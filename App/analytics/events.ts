@@ -286,6 +286,3 @@ export const EVT_WEBVIEW_SOURCE = {
   APP: 'APP',
   OS: 'OS',
 } as const;
-
-export type EventCategory = (typeof EVT_CATEGORY)[keyof typeof EVT_CATEGORY];
-export type EventAction = (typeof EVT_ACTION)[keyof typeof EVT_ACTION];

@@ -1,7 +1,7 @@
 import isPlainObject from 'lodash/isPlainObject';
 import mapValues from 'lodash/mapValues';
 
-export const TOKEN_MARK = '[token]';
+const TOKEN_MARK = '[token]';
 
 /**
  * The character, or its percent-encoded form: a link may travel inside another one, encoded perhaps more than

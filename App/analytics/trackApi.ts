@@ -3,7 +3,7 @@ import { getBuildConfig } from '../Config/buildConfig';
 import { apiPaths } from '../network/apiPaths';
 import { maskLink } from './maskSecrets';
 
-export interface PushFeedback {
+interface PushFeedback {
   action: string;
   message?: string;
   pushId?: string;

@@ -10,7 +10,7 @@ export const TrackingTypes = {
   TRACK_SCREEN_VIEW: 'T_TRACKING_TRACK_SCREEN_VIEW',
 } as const;
 
-export interface TrackedEvent {
+interface TrackedEvent {
   category: string;
   action: string;
   value?: Payload;

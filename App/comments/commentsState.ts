@@ -16,7 +16,7 @@ import {
   type StickerSet,
 } from './commentTypes';
 
-export interface AppCommentState {
+interface AppCommentState {
   /** The app's own, not the reader's. */
   accessToken: string;
   apiDomain: string;
@@ -63,12 +63,12 @@ interface OfComment extends OfItem {
   comment: CommentRecord;
 }
 
-export interface InitAppTypePayload extends OfApp {
+interface InitAppTypePayload extends OfApp {
   data: Partial<
     Pick<AppCommentState, 'accessToken' | 'apiDomain' | 'appId' | 'emotionCategoryId' | 'userInfo'>
   >;
 }
-export interface CommentPage extends OfItem {
+interface CommentPage extends OfItem {
   commentInfo: {
     commentCount: number;
     commentIds: CommentId[];
@@ -82,7 +82,7 @@ export interface CommentPage extends OfItem {
   isReload: boolean;
   sortType: string;
 }
-export interface ReplyPage extends OfApp {
+interface ReplyPage extends OfApp {
   commentId: CommentId;
   replies: Record<string, CommentRecord>;
   replyIds: CommentId[];

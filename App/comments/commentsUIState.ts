@@ -17,7 +17,7 @@ import {
 } from './editor/editorState';
 import { type EditorEvent, type EventDetails, editorTransitions } from './editor/editorTransitions';
 
-export interface AppCommentUIState {
+interface AppCommentUIState {
   /** By the id of the commented item. */
   editorState: Record<string, EditorState>;
   /** The comment that was sent last, until it has been shown. */

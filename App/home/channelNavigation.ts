@@ -12,7 +12,7 @@ import {
 } from './shortcut/channelParams';
 import type { ShortcutData } from './shortcut/shortcutState';
 
-export interface ChannelDetailParams extends ChannelRouteParams {
+interface ChannelDetailParams extends ChannelRouteParams {
   listParams?: ListParams;
 }
 

@@ -7,7 +7,6 @@ import { getListKey } from './listAddressing';
 import { type ListInfo, type ListItem, ListItemType, ListType } from './listTypes';
 
 export {
-  type CommonListAction,
   CommonListActions,
   CommonListTypes,
   type ListError,

@@ -26,7 +26,7 @@ const isPresent = <T>(value: T | null | undefined): value is T => value !== null
 type LooseListParams = { [Field in keyof ListParams]: ListParams[Field] | null };
 
 /** Properties of a list screen: the list is named by the host or by the route it stands on. */
-export type ListParamsSource = LooseListParams & {
+type ListParamsSource = LooseListParams & {
   route?: { params?: object };
 };
 

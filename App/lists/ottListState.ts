@@ -21,7 +21,7 @@ interface OttListFields {
 const OttListRecord = ImmutableRecord<OttListFields>({ fetching: false, ottVideoList: {} }, 'OttListRecord');
 export type OttListState = ReturnType<typeof OttListRecord>;
 
-export const ottListInitialState: OttListState = OttListRecord();
+const ottListInitialState: OttListState = OttListRecord();
 
 export function ottListReducer(
   state: OttListState = ottListInitialState,

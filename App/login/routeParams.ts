@@ -46,7 +46,7 @@ export interface EmailParams extends LoginStepParams {
   isLoggedIn?: boolean;
 }
 
-export interface EmailPasswordParams {
+interface EmailPasswordParams {
   email?: string;
   backScreenKey?: string;
   successAction?: SuccessAction;

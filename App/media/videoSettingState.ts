@@ -4,7 +4,7 @@ import { connectionTypeSelector } from '../network/networkSelectors';
 import type { RootState } from '../shell/store/rootState';
 
 /** Where a reader left a video, with the playback session in which it was first watched. */
-export interface VideoTimeCacheInfo {
+interface VideoTimeCacheInfo {
   /** Whole seconds. */
   currentTime: number;
   sessionId: string;
@@ -12,7 +12,7 @@ export interface VideoTimeCacheInfo {
 }
 
 /** One key, the video's id. */
-export type VideoTimeCacheEntry = Record<string, VideoTimeCacheInfo>;
+type VideoTimeCacheEntry = Record<string, VideoTimeCacheInfo>;
 
 export type VideoQuality = 'auto' | 'high' | 'low';
 export type VideoSubtitle = 'tc' | 'sc' | 'en' | 'off';
@@ -58,7 +58,7 @@ export const initialState: VideoSettingState = {
   videoTimeCache: [],
 };
 
-export interface VideoTimeUpdate extends VideoTimeCacheInfo {
+interface VideoTimeUpdate extends VideoTimeCacheInfo {
   videoId: string;
   /** The video was watched to its end: it starts from the beginning next time. */
   isFinish: boolean;

@@ -12,10 +12,10 @@ import { updateIsInternetReachable } from './networkState';
 type OperationResult<T> = SagaIterator<ApiResult<T>> | Promise<ApiResult<T>>;
 
 /** A step of an effect routine that calls a back end: run it with `call`. It never throws for a failed request. */
-export type ApiOperation<Args extends unknown[], T> = (...args: Args) => OperationResult<T>;
+type ApiOperation<Args extends unknown[], T> = (...args: Args) => OperationResult<T>;
 
 /** Gives an operation with the same arguments and the same result. */
-export type ApiWrapper = <Args extends unknown[], T>(
+type ApiWrapper = <Args extends unknown[], T>(
   operation: ApiOperation<Args, T>,
 ) => (...args: Args) => SagaIterator<ApiResult<T>>;
 

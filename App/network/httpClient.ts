@@ -3,7 +3,7 @@ import { keepShape, type Shape } from '../utilities/keepShape';
 
 export const DEFAULT_TIMEOUT_MS = 10000;
 
-export type ApiProblem =
+type ApiProblem =
   | 'CLIENT_ERROR'
   | 'SERVER_ERROR'
   | 'TIMEOUT_ERROR'
@@ -12,13 +12,13 @@ export type ApiProblem =
   | 'UNKNOWN_ERROR'
   | 'CANCEL_ERROR';
 
-export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
-export type HttpHeaders = Record<string, string>;
+type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
+type HttpHeaders = Record<string, string>;
 type QueryValue = string | number | boolean | null | undefined;
 /** Members that are null or undefined are not sent; a list is sent as one member per item. */
-export type QueryParams = object;
+type QueryParams = object;
 
-export interface ApiRequestConfig {
+interface ApiRequestConfig {
   headers?: HttpHeaders;
   /** Query members of a request whose second argument is its body. */
   params?: QueryParams;
@@ -31,7 +31,7 @@ export interface ApiRequestConfig {
 }
 
 /** The request as it was sent. */
-export interface SentRequest {
+interface SentRequest {
   method: HttpMethod;
   url: string;
   headers: HttpHeaders;
@@ -48,7 +48,7 @@ export interface ApiResult<T = unknown> {
   config: SentRequest;
 }
 
-export interface HttpClientOptions {
+interface HttpClientOptions {
   baseURL: string;
   headers?: HttpHeaders;
   /** Milliseconds. */

@@ -30,7 +30,7 @@ export function mergeCommonParamsForRemoteConfigApi<P extends object = Record<ne
   return { platform: 'android', version: getVersion(), ...(params as P) };
 }
 
-export type FormFieldValue = string | number | boolean | null | undefined;
+type FormFieldValue = string | number | boolean | null | undefined;
 
 /** A multipart form with one text field per entry; empty text, 0, false and missing values are left out. */
 export function handlePostData(record: Record<string, FormFieldValue>): FormData {

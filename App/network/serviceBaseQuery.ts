@@ -18,7 +18,7 @@ const REQUEST_TIMEOUT_MS = 30_000;
 /** Nobody who has waited this long for a failure is made to wait for another try. */
 const MAX_RETRIED_REQUEST_MS = 25_000;
 
-export interface RetryOptions {
+interface RetryOptions {
   /** How often a failed request is sent again; 5 when unset. */
   maxRetries?: number;
 }
@@ -36,7 +36,7 @@ interface ServiceBaseQueryOptions {
 type Reply = QueryReturnValue<unknown, FetchBaseQueryError, FetchBaseQueryMeta>;
 
 /** A request that carries a token of its own is a function of the state: sent again, it carries the new one. */
-export type ServiceRequest = string | ShapedRequest | ((state: RootState) => ShapedRequest);
+type ServiceRequest = string | ShapedRequest | ((state: RootState) => ShapedRequest);
 
 /** Whether the service refuses the token that a request came with. */
 export const isUnauthorized = ({ error }: { error?: FetchBaseQueryError }) =>

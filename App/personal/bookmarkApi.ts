@@ -19,7 +19,7 @@ import {
 } from './bookmarkState';
 import { bookmarkPageReply, simpleBookmarksReply } from './personalReplies';
 
-export interface BookmarkPage {
+interface BookmarkPage {
   isFirstFetch: boolean;
   isEndOfList: boolean;
   listItemInfos: ListItem[];

@@ -4,7 +4,7 @@ import type { UnknownAction } from 'redux';
 import type { RootState } from '../shell/store/rootState';
 
 /** Ids of the followed channels by channel type in lower case, "zone" or "category". */
-export type SubscriptionList = ImmutableMap<string, number[]>;
+type SubscriptionList = ImmutableMap<string, number[]>;
 
 type MyContentFields = {
   subscriptionList: SubscriptionList;
@@ -75,7 +75,7 @@ export const MyContentActions = {
   setIsFirstVisitPopupOpen: () => ({ type: MyContentSubscriptonTypes.SET_IS_FIRST_VISIT_POPUP_OPEN }),
   reset: () => ({ type: MyContentSubscriptonTypes.RESET }),
 };
-export type MyContentAction = ReturnType<(typeof MyContentActions)[keyof typeof MyContentActions]>;
+type MyContentAction = ReturnType<(typeof MyContentActions)[keyof typeof MyContentActions]>;
 
 const withChannel = (state: MyContentState, channelType: string, change: (ids: number[]) => number[]) =>
   state.update('subscriptionList', (list) => list.update(channelType.toLowerCase(), [], change));

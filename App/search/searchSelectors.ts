@@ -7,7 +7,7 @@ import { extractTagFiltersFromQuery, parse } from './searchQuery';
 
 export const keywordSelector = (state: RootState): string => state.universalSearch.keyword || '';
 
-export const searchTimeStampSelector = (state: RootState): number => state.universalSearch.searchTimeStamp;
+const searchTimeStampSelector = (state: RootState): number => state.universalSearch.searchTimeStamp;
 
 export const querySelector = createSelector(keywordSelector, (keyword) =>
   extractTagFiltersFromQuery(keyword),

@@ -50,13 +50,13 @@ import { refreshApi } from './tokens/refreshEndpoints';
 
 type OtpAction = 'authenticate' | 'bind' | 'change' | 'merge' | 'forget_password';
 
-export interface LoginArguments {
+interface LoginArguments {
   authId?: string;
   authSecret?: string;
   method: LoginMethod;
 }
 
-export interface RequestOtpArguments {
+interface RequestOtpArguments {
   action: OtpAction;
   authId: string;
   isResend?: boolean;

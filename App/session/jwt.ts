@@ -5,7 +5,7 @@ import { t } from '../localisation/i18n';
 import type { ApiResult } from '../network/httpClient';
 import { getFormattedDateString } from '../utilities/dateTime';
 
-export type JwtPayload = Record<string, unknown> & { exp?: number };
+type JwtPayload = Record<string, unknown> & { exp?: number };
 
 const HASHES = { HS256: sha256, HS384: sha384, HS512: sha512 } as const;
 

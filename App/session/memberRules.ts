@@ -5,7 +5,7 @@ import type { LoginEntry } from './profileDecoders';
 
 export const NICKNAME_MAX_LENGTH = 32;
 
-export type NicknameError = 'nicknameContainsSpaceEnds' | 'nicknameExcessMaxLength';
+type NicknameError = 'nicknameContainsSpaceEnds' | 'nicknameExcessMaxLength';
 
 /** The rule that the nickname breaks; undefined for a valid one. */
 export function isNicknameValid(nickname: string): NicknameError | undefined {

@@ -50,7 +50,7 @@ import {
   verifyPhoneOtpSuccess,
 } from './sessionState';
 
-export type BindOtpAction = 'bind' | 'change' | 'merge';
+type BindOtpAction = 'bind' | 'change' | 'merge';
 /** Any other action asks for the code of a merge. */
 type PhoneOtpAction = BindOtpAction | (string & {});
 
@@ -75,7 +75,7 @@ export type ProfileChanges = Partial<
 type LoginsReply = { logins: LoginEntry[] };
 
 /** A picked and cropped image. */
-export interface AvatarData {
+interface AvatarData {
   path: string;
   mime?: string;
   size?: number;

@@ -1,10 +1,10 @@
-export interface ProfilePhone {
+interface ProfilePhone {
   countryCode?: string;
   nationalNumber?: string;
   isVerified?: boolean;
 }
 
-export interface ProfileEmail {
+interface ProfileEmail {
   address?: string;
   isVerified?: boolean;
 }

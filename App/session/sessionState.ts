@@ -165,7 +165,7 @@ function applyProfileFields(state: SessionState, fields: Profile): void {
   state.error = false;
 }
 
-export const sessionSlice = createSlice({
+const sessionSlice = createSlice({
   name: 'session',
   initialState,
   reducers: {

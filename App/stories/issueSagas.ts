@@ -17,7 +17,7 @@ import { type ArticlesBlock, type IssueBlock, IssueBlockType, type IssueRecord }
 import { IssueActions, IssueTypes } from './issueState';
 
 /** An issue as the feed sends it: articles and media are still in the feed's own shape. */
-export interface FeedIssue extends Omit<IssueRecord, 'blocks'> {
+interface FeedIssue extends Omit<IssueRecord, 'blocks'> {
   blocks?: FeedIssueBlock[] | null;
 }
 interface FeedIssueBlock {

@@ -33,7 +33,7 @@ export const IssueActions = {
   issueSuccess: (issue: IssueRecord) => ({ type: IssueTypes.ISSUE_SUCCESS, issue }),
   issueFailure: () => ({ type: IssueTypes.ISSUE_FAILURE }),
 };
-export type IssueAction = ReturnType<(typeof IssueActions)[keyof typeof IssueActions]>;
+type IssueAction = ReturnType<(typeof IssueActions)[keyof typeof IssueActions]>;
 
 export function reducer(state: IssueState = INITIAL_STATE, anyAction: UnknownAction): IssueState {
   const action = anyAction as IssueAction;

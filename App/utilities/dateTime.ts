@@ -5,8 +5,8 @@ import { t } from '../localisation/i18n';
 export type Time = number | Date | string;
 
 export const DATE = { DAY: 'day', HOUR: 'hour', MIN: 'min' } as const;
-export type DateUnit = (typeof DATE)[keyof typeof DATE];
-export interface Duration {
+type DateUnit = (typeof DATE)[keyof typeof DATE];
+interface Duration {
   day?: number;
   hour?: number;
   min?: number;

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { ThemeContext } from '../design/theme';
 import { openURL } from '../shell/navigation/navigation';
 
-export type TextPiece =
+type TextPiece =
   | { kind: 'plain'; text: string }
   | { kind: 'colour'; text: string; colour: string }
   | { kind: 'screen'; text: string; routeName: string }

@@ -19,9 +19,9 @@ export const defaultNativeWebViewOptions = {
   styleIOS: { dismissButtonStyle: 'close', readerMode: false },
 };
 
-export type InAppBrowserOptions = Partial<typeof defaultNativeWebViewOptions> & { useChrome?: boolean };
+type InAppBrowserOptions = Partial<typeof defaultNativeWebViewOptions> & { useChrome?: boolean };
 
-export interface BrowserResult {
+interface BrowserResult {
   isSuccess: boolean;
   message: string;
 }

@@ -13,7 +13,7 @@ export const WeChatError = {
   apiRegisterFail: '03',
   apiSendPayFail: '04',
 } as const;
-export type WeChatErrorCode = (typeof WeChatError)[keyof typeof WeChatError];
+type WeChatErrorCode = (typeof WeChatError)[keyof typeof WeChatError];
 
 export interface WeChatPayment {
   /** The page's own name for the payment. */

@@ -11,13 +11,13 @@ import type { RemoteValues } from './remoteValues';
 
 const FETCH_TIMEOUT_MS = 15000;
 
-export interface AdConfigSets {
+interface AdConfigSets {
   adConfigData: RemoteValues;
   /** One whole entry as JSON under each key. */
   adConfigDataV2: RemoteValues;
 }
 
-export interface RemoteSnapshot {
+interface RemoteSnapshot {
   bucketId?: RemoteConfigValue;
   adConfig: AdConfigSets;
   appConfig: RemoteValues;

@@ -7,7 +7,7 @@ import { getBuildConfig } from '../buildConfig';
 import { DEFAULT_BUCKET_ID } from '../constants';
 import { SERVICE_HEADERS } from './serviceHeaders';
 
-export interface IntroItem {
+interface IntroItem {
   id?: number | null;
   description?: string | null;
   image?: string | null;

@@ -5,7 +5,7 @@ import { type ShapedRequest, withReplyShape } from '../../network/shapedReply';
 import { cardReply } from './cardReply';
 
 /** Names the content that cards are wanted for, and its kind as `ServiceWidgetSourceType` numbers it. */
-export interface CardRequest {
+interface CardRequest {
   key: string | number;
   type: number;
 }
@@ -24,7 +24,7 @@ export interface ServiceCard {
   isPopUp?: boolean;
 }
 
-export interface CardReply {
+interface CardReply {
   /** Of the service that supplies the whole set. */
   serviceName?: string;
   destinations?: ServiceCard[];

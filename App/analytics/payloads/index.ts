@@ -6,7 +6,6 @@ export {
   getTrackingItemSource,
   getTrackingItemType,
   getTrackingUiLabel,
-  type TrackedListItem,
 } from './listItemPayloads';
 export { getLoginSuccessPayload, getLoginViewPayload } from './loginPayloads';
-export { getPiwikUrl, joinObjectValues, type Payload, safeguardPayload } from './payloadText';
+export { getPiwikUrl, joinObjectValues, safeguardPayload } from './payloadText';

@@ -2,7 +2,7 @@ import isEmpty from 'lodash/isEmpty';
 import { ArticleContentType, ListItemType } from '../../lists/listTypes';
 
 /** What is read of a list item; which fields `data` has depends on the item's type. */
-export interface TrackedListItem {
+interface TrackedListItem {
   type: string;
   data?: object | null;
   labels?: readonly string[];

@@ -20,7 +20,7 @@ import type { BlockCallbacks } from './blockProps';
 import { ImageText } from './ImageText';
 import { frameTable } from './tablePage';
 
-export interface ArticleBlockViewProps {
+interface ArticleBlockViewProps {
   articleId: string;
   block: ArticleBlock;
   fontScale: number;

@@ -95,7 +95,7 @@ export interface RelatedArticleLink {
   data?: { title?: string; publishUrl?: string };
 }
 
-export interface QuestionAndAnswer {
+interface QuestionAndAnswer {
   question?: { htmlTokens?: readonly HtmlParagraph[] };
   answer?: { htmlTokens?: readonly HtmlParagraph[] };
 }

@@ -9,7 +9,7 @@ import {
 } from '../articleTextStyles';
 import type { HtmlToken } from './articleBlock';
 
-export type TokenStyle = Pick<TextStyle, 'color' | 'fontFamily' | 'fontWeight'> & {
+type TokenStyle = Pick<TextStyle, 'color' | 'fontFamily' | 'fontWeight'> & {
   fontSize: number;
   lineHeight: number;
 };

@@ -1,13 +1,13 @@
 import { createContext, useContext, useSyncExternalStore } from 'react';
 
 /** The keys of the rows whose videos may play now. */
-export interface RowsInView {
+interface RowsInView {
   videos: readonly string[];
   centredAds: readonly string[];
 }
 
 /** Rows ask for themselves: what comes into view redraws nothing else of the page. */
-export interface RowsInViewStore {
+interface RowsInViewStore {
   get(): RowsInView;
   set(rows: RowsInView): void;
   subscribe(listener: () => void): () => void;

@@ -23,7 +23,7 @@ import {
 import type { ArticleDetailScreenProps } from './articleScreenProps';
 
 /** The screen as the callbacks need it: its properties at the moment of the press. */
-export interface ArticleScreenHost {
+interface ArticleScreenHost {
   now(): ArticleDetailScreenProps;
   setIsArticleBottomReached(isReached: boolean): void;
   /** Whether the first arrival at the end of the article is still to be reported; it counts as told then. */

@@ -15,7 +15,7 @@ import type { ArticleEntry } from '../articleState';
 import type { ArticleDetailProps } from '../content/articleDetailProps';
 import type { ArticleRenderObject } from '../renderObjects/articleRenderObject';
 
-export interface ArticleNavigation extends Omit<ScreenNavigation, 'dispatch'> {
+interface ArticleNavigation extends Omit<ScreenNavigation, 'dispatch'> {
   addListener(type: 'focus' | 'blur', callback: () => void): () => void;
   dispatch(
     action:

@@ -51,7 +51,7 @@ const siteUrl = (path: string) => `https://www.${getBuildConfig('WEB_HOSTNAME')}
 export const getArticleUrlById = (id: string | number) => siteUrl(`/article/${id}`);
 export const getIssueUrlById = (id: string | number) => siteUrl(`/issue/${id}`);
 
-export interface ShareInfo {
+interface ShareInfo {
   url: string;
   message: string;
   footer: string;

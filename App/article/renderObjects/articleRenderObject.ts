@@ -195,7 +195,7 @@ export const getRenderArticleDetailObject = (article: FeedArticle): ArticleRende
   hasFootnote: article.ad?.footnote ?? false,
 });
 
-export interface ArticleVideoPlayerProps {
+interface ArticleVideoPlayerProps {
   type: VideoSourceType | '';
   playerId: string | number | null;
   videoId: string | number | null;

@@ -24,7 +24,7 @@ import {
 import type { EditorEvent, EventDetails } from './editorTransitions';
 import { StateBar } from './StateBar';
 
-export interface CommentEditorProps {
+interface CommentEditorProps {
   appType: string;
   mainId: string;
   hasComments: boolean;

@@ -70,7 +70,7 @@ export const DEFAULT_EDITOR_STATE: Readonly<EditorState> = {
 export const hasUnsavedEdit = ({ comment, mode, text }: EditorState): boolean =>
   mode === EditorMode.Edit && Boolean(text) && text !== comment?.content;
 
-export type EditorButton = 'send' | 'keyboard' | 'sticker';
+type EditorButton = 'send' | 'keyboard' | 'sticker';
 
 /** The one button beside the input, and whether it can be pressed. */
 export function getEditorButton(state: EditorState): { button: EditorButton; isEnabled: boolean } {

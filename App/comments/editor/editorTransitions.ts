@@ -159,7 +159,7 @@ export const editorTransitions = {
         },
 };
 
-export type EditorTransitions = typeof editorTransitions;
+type EditorTransitions = typeof editorTransitions;
 export type EditorEvent = keyof EditorTransitions;
 /** What an event brings with it. */
 export type EventDetails<Event extends EditorEvent> =

@@ -38,7 +38,7 @@ import { WrappedReportTypeFetcher } from './WrappedReportTypeFetcher';
 export interface CommentScreenHandle {
   onHandleRefreshComments: () => Promise<unknown>;
 }
-export interface CommentScreenProps extends CommentScreenHost {
+interface CommentScreenProps extends CommentScreenHost {
   ref?: Ref<CommentScreenHandle>;
   /** From the top of the window to that of the screen. */
   keyboardVerticalOffset?: number;

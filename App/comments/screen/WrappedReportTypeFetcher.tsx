@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { accessTokenSelector, reportTypesSelector } from '../commentsSelectors';
 import { commentApi } from '../service/commentApi';
 
-export interface ReportTypeFetcherHandle {
+interface ReportTypeFetcherHandle {
   /** `force` asks also for reasons that are there. */
   refresh(force?: boolean): void;
 }

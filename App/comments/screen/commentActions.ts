@@ -237,4 +237,3 @@ export function createCommentActions(store: AppStore, getHost: () => CommentScre
     },
   };
 }
-export type CommentActions = ReturnType<typeof createCommentActions>;

@@ -1,7 +1,7 @@
 import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet, Text, View } from 'react-native';
 import { type AppDesign, lightColor, useAppDesign } from '../kit';
 
-export type ActivityIndicatorWithTextProps = ActivityIndicatorProps & { description?: string };
+type ActivityIndicatorWithTextProps = ActivityIndicatorProps & { description?: string };
 
 export function ActivityIndicatorWithText({ description, ...props }: ActivityIndicatorWithTextProps) {
   const { style } = useAppDesign(createStyle);

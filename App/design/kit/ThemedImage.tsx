@@ -3,7 +3,7 @@ import { Image, type ImageProps } from 'react-native';
 import type { ImagePair } from '../../Images/themeImages';
 import { AppDesignContext } from './AppDesignContext';
 
-export type ThemedImageProps = Omit<ImageProps, 'source'> & { source: ImagePair };
+type ThemedImageProps = Omit<ImageProps, 'source'> & { source: ImagePair };
 
 export function ThemedImage({ source, ...props }: ThemedImageProps) {
   const { colorScheme } = useContext(AppDesignContext).theme;

@@ -2,7 +2,7 @@ import { useContext, useMemo } from 'react';
 import { Switch, type SwitchProps } from 'react-native';
 import { AppDesignContext } from './AppDesignContext';
 
-export type ThemedSwitchProps = Pick<
+type ThemedSwitchProps = Pick<
   SwitchProps,
   'accessibilityLabel' | 'disabled' | 'onChange' | 'onValueChange' | 'testID' | 'value'
 > & { customTrackColor?: SwitchProps['trackColor']; iosBackgroundColor?: string };

@@ -1,7 +1,7 @@
 export { ThemeImages } from '../../Images/themeImages';
 export { type AppDesign, AppDesignContext, isNativeSystemDarkMode, tokens } from './AppDesignContext';
 export { AppDesignProvider } from './AppDesignProvider';
-export { darkColor, lightColor, type Palette } from './palette';
+export { darkColor, lightColor } from './palette';
 export { ThemedImage } from './ThemedImage';
 export { ThemedSwitch } from './ThemedSwitch';
 export { shadow, spacing, typography } from './tokens';

@@ -8,7 +8,7 @@ export {
   shouldPromptAgain,
   showNativePrompt,
 } from './permissionChecks';
-export { PERMISSION_TYPES, type PermissionType } from './permissionTable';
+export { PERMISSION_TYPES } from './permissionTable';
 
 export interface PermissionRequest {
   permissionType: string;

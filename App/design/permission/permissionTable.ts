@@ -3,9 +3,8 @@ import { PERMISSION_TYPES } from '../../../platform/permissions';
 import { Images } from '../../Images/images';
 
 export { PERMISSION_TYPES };
-export type PermissionType = (typeof PERMISSION_TYPES)[keyof typeof PERMISSION_TYPES];
 
-export interface PermissionInfo {
+interface PermissionInfo {
   i18nTitle: string;
   i18nDescription: string;
   i18nConfirmCaption?: string;

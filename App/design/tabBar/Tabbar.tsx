@@ -4,14 +4,14 @@ import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-nati
 import { type AppDesign, darkColor, lightColor, useAppDesign } from '../kit';
 import { TabBarItem, type TabBarItemProps } from './TabBarItem';
 
-export interface CollapsibleAnimation {
+interface CollapsibleAnimation {
   /** The current page's vertical scroll offset, never below 0. */
   scrollY?: Animated.Value | Animated.AnimatedInterpolation<number>;
   /** Moves the header block up by what is hidden of it. */
   headerTranslateYStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
 }
 
-export interface TabbarProps extends MaterialTopTabBarProps {
+interface TabbarProps extends MaterialTopTabBarProps {
   /** Lets the bar float over the pages, under `header`, and slide away with it. */
   collapsibleAnimation?: CollapsibleAnimation;
   header?: ReactNode;

@@ -22,8 +22,8 @@ export const TextColorOptions = {
   highlight: 'highlight',
 } as const;
 
-export type TextColorOption = keyof typeof TextColorOptions;
-export type TextStyleOptions = { size?: TextStyle; color?: TextColorOption; weight?: TextStyle };
+type TextColorOption = keyof typeof TextColorOptions;
+type TextStyleOptions = { size?: TextStyle; color?: TextColorOption; weight?: TextStyle };
 export type TextStyleFunction = (options?: TextStyleOptions) => TextStyle;
 
 const colorRoles = {

@@ -7,7 +7,7 @@ import { DisplayState, type DisplayStateValue, type ToastCta, ToastrStyleOption 
 const FADE_MS = 150;
 const SCALE_MS = 70;
 
-export interface ToastrMessageProps {
+interface ToastrMessageProps {
   message: string;
   displayState: DisplayStateValue;
   toastrStyle: keyof typeof ToastrStyleOption;

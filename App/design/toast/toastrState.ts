@@ -8,7 +8,7 @@ export type DisplayStateValue = (typeof DisplayState)[keyof typeof DisplayState]
 export const ToastrStyleOption = { NORMAL: 'NORMAL', HIGHLIGHT: 'HIGHLIGHT' } as const;
 
 export type ToastCta = { buttonText: string; callback: () => void };
-export type ToastMessage = {
+type ToastMessage = {
   id: string;
   title: string;
   toastrType: 'SUCCESS' | 'ERROR';
@@ -16,7 +16,7 @@ export type ToastMessage = {
   duration: number;
   cta?: ToastCta;
 };
-export type CurrentToast = { displayState: DisplayStateValue; message: ToastMessage };
+type CurrentToast = { displayState: DisplayStateValue; message: ToastMessage };
 export type ToastrState = {
   currentMessage: CurrentToast;
   /** Waiting toasts, oldest first. */

@@ -25,7 +25,7 @@ export interface ShareButtonRef {
   shareContent: (imageUrl?: string) => void;
 }
 
-export interface ShareButtonProps {
+interface ShareButtonProps {
   ref?: Ref<ShareButtonRef>;
   url: string;
   title?: string;

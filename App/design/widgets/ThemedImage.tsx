@@ -3,7 +3,7 @@ import { Image, type ImageProps } from 'react-native';
 import type { ImagePair } from '../../Images/themeImages';
 import { ThemeContext } from '../theme/ThemeContext';
 
-export type ThemedImageProps = Omit<ImageProps, 'source'> & { source: ImagePair };
+type ThemedImageProps = Omit<ImageProps, 'source'> & { source: ImagePair };
 
 export function ThemedImage({ source, ...props }: ThemedImageProps) {
   const { name } = useContext(ThemeContext);

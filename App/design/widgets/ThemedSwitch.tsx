@@ -2,7 +2,7 @@ import { useContext, useMemo } from 'react';
 import { Switch, type SwitchProps } from 'react-native';
 import { ThemeContext } from '../theme/ThemeContext';
 
-export type ThemedSwitchProps = Pick<
+type ThemedSwitchProps = Pick<
   SwitchProps,
   | 'accessibilityLabel'
   | 'disabled'

@@ -3,7 +3,7 @@ import { Image, type ImageProps, type ImageStyle, type StyleProp } from 'react-n
 import { ThemeContext } from '../theme/ThemeContext';
 import type { Theme } from '../theme/themes';
 
-export type ThemedTintImageProps = {
+type ThemedTintImageProps = {
   source: ImageProps['source'];
   style?: StyleProp<ImageStyle>;
   tintColorMapping: (theme: Theme) => string | null | undefined;

@@ -66,7 +66,7 @@ export const {
 } = promptMessageSlice.actions;
 export const { reducer } = promptMessageSlice;
 
-export const promptMessageStateSelector = (state: RootState) => state.promptMessage;
+const promptMessageStateSelector = (state: RootState) => state.promptMessage;
 
 export const allPromptMessageSelector = createSelector(
   promptMessageStateSelector,

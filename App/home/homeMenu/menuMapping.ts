@@ -13,7 +13,7 @@ export const MenuActionType = {
   TAG: 'TAG',
   ZONE: 'ZONE',
 } as const;
-export type MenuActionTypeValue = (typeof MenuActionType)[keyof typeof MenuActionType];
+type MenuActionTypeValue = (typeof MenuActionType)[keyof typeof MenuActionType];
 
 /** What a dynamic-menu or shortcut entry points at. */
 export const CUSTOM_URL = 'CUSTOM_URL';

@@ -25,7 +25,7 @@ export interface HomeNavigation extends ScreenNavigation {
 }
 
 /** What the navigator gives the screen. */
-export interface HomeRouteProps {
+interface HomeRouteProps {
   navigation: HomeNavigation;
   route: RouteProp<ParamListBase> & { params?: HomeRouteParams };
 }

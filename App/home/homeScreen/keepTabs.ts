@@ -2,7 +2,7 @@ import type { NavigationState, Router } from '@react-navigation/native';
 import { MenuActionType, type MenuItem } from '../homeMenu/menuMapping';
 
 /** What a tab leads to, whatever its name and its place in the menu are. */
-export type TabTarget = Pick<MenuItem, 'actionLink' | 'actionType'>;
+type TabTarget = Pick<MenuItem, 'actionLink' | 'actionType'>;
 
 /** Only the service's own menu gives the recommended feed a link. */
 export const getTargetKey = ({ actionLink, actionType }: Partial<TabTarget> = {}) =>

@@ -3,7 +3,7 @@ import { getChannelLink } from './dynamicMenuMapping';
 import { type ShortcutData, ShortcutDataTypeOptions } from './shortcutState';
 
 /** A service entry, a default shortcut or a pinned one as the service sends it. */
-export type ShortcutEntry = {
+type ShortcutEntry = {
   id?: number | string;
   title?: string;
   image?: string;

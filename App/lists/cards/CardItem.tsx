@@ -14,8 +14,6 @@ import { HintView } from './HintView';
 import { Identity } from './identity/Identity';
 import { useIsVideoTab } from './useIsVideoTab';
 
-export type { CardItemProps } from './cardItemProps';
-
 /** One item of a news list. Every press inside it reaches one of the list's callbacks. */
 export const CardItem = memo(
   forwardRef<View, CardItemProps>(function CardItem(props, ref) {

@@ -48,7 +48,7 @@ import type { ListHost } from './listHost';
 import { shareListItem } from './shareListItem';
 
 /** What a press changes on the list screen itself. */
-export interface CardScreenState {
+interface CardScreenState {
   /** Opens the choice of reactions of one card, or closes it when it was open. */
   toggleReacting(refId: string): void;
   closeReacting(): void;

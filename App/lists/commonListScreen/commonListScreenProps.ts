@@ -8,7 +8,7 @@ import type { ListError } from '../commonListState';
 import type { ListId, ListRow, ListType } from '../listTypes';
 
 /** The host's header that slides away as the list scrolls. */
-export interface ListHeaderDriver {
+interface ListHeaderDriver {
   /** How much of the list's top the header covers. */
   contentPaddingTop: number;
   onScroll(event: { contentOffset: { y: number } }): void;

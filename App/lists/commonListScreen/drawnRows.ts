@@ -1,7 +1,7 @@
 import { ListItemType } from '../listTypes';
 import type { ShownRow } from './shownList';
 
-export interface AdRules {
+interface AdRules {
   /** The list shows no ads at all. */
   blockAd?: boolean;
   /** No ad once so many other rows stand before it: the host shows its own banner from there on. */

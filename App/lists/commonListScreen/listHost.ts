@@ -9,7 +9,7 @@ import type { CommonListScreenProps } from './commonListScreenProps';
 import { type ShownList, shownListSelector } from './shownList';
 
 /** Which list the host asks for. */
-export interface ListIdentity {
+interface ListIdentity {
   listType: ListType;
   listParams: ListParams;
   isChannelDetail: boolean;

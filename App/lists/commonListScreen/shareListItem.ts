@@ -5,7 +5,7 @@ import { appendParams } from '../../shell/deepLink/webLink';
 import { type ShareRequest, share } from '../../utilities/shareSheet';
 import { type ListItem, ListItemType } from '../listTypes';
 
-export function getSharePayload(item: ListItem): ShareRequest {
+function getSharePayload(item: ListItem): ShareRequest {
   switch (item.type) {
     case ListItemType.ISSUE:
       return {

@@ -42,8 +42,7 @@ export function shownListSelector(
   };
 }
 
-export const rowId = (row: ShownRow): string | undefined =>
-  row.type === ListItemType.AD ? undefined : row.id;
+const rowId = (row: ShownRow): string | undefined => (row.type === ListItemType.AD ? undefined : row.id);
 
 export const rowKey = (row: ShownRow, index: number) => `${row.type}_${rowId(row) ?? ''}_${index}`;
 

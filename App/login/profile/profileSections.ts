@@ -3,7 +3,7 @@ import type { OptionField } from '../routeParams';
 
 export type ProfileRowKey = 'name' | 'phone' | 'email' | 'dob' | 'isEdmSubscribed' | OptionField;
 
-export interface ProfileSection {
+interface ProfileSection {
   key: string;
   data: ProfileRowKey[];
 }

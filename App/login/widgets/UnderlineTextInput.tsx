@@ -11,7 +11,7 @@ import { type AppDesign, ThemedImage, useAppDesign } from '../../design/kit';
 import { ThemeImages } from '../../Images/themeImages';
 import { t } from '../../localisation/i18n';
 
-export interface UnderlineTextInputProps extends Omit<TextInputProps, 'value' | 'style'> {
+interface UnderlineTextInputProps extends Omit<TextInputProps, 'value' | 'style'> {
   isError?: boolean;
   isFocused?: boolean;
   isPending?: boolean;

@@ -5,7 +5,7 @@ import { FastImage } from '../../design/widgets/FastImage';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 
-export interface VideoPlaceholderForCardLayoutProps {
+interface VideoPlaceholderForCardLayoutProps {
   height: number;
   thumbnail?: string | null;
   title?: string;

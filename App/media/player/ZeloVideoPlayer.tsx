@@ -10,7 +10,7 @@ import { type PlaybackNotices, usePlayback } from './usePlayback';
 import { VideoSettingButton } from './VideoSettingButton';
 import { ZeloVideoView } from './ZeloVideoView';
 
-export interface ZeloVideoPlayerProps extends PlaybackNotices {
+interface ZeloVideoPlayerProps extends PlaybackNotices {
   videoId: string;
   autoplay?: boolean;
   /** Whole seconds. */

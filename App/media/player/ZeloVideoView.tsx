@@ -5,7 +5,7 @@ import { type VideoPlayerParams, VideoPlayerView } from '../../../platform/video
 import { darkColor, typography } from '../../design/kit';
 import { t } from '../../localisation/i18n';
 
-export interface ZeloVideoViewProps
+interface ZeloVideoViewProps
   extends Omit<VideoPlayerParams, 'extra' | 'inPhotoStory' | 'zeloPlayerCoverConfig'> {
   /** Goes over the parameters of the same name. */
   options?: VideoPlayerParams;

@@ -9,7 +9,7 @@ const UNKNOWN = 'unknown';
 const TRACK_NAMES: Record<VideoSubtitle, string> = { tc: 'zh-hk', sc: 'zh-cn', en: 'en', off: 'off' };
 const SUBTITLES = Object.keys(TRACK_NAMES) as VideoSubtitle[];
 
-export interface SubtitleItem {
+interface SubtitleItem {
   key: VideoSubtitle | typeof UNKNOWN;
   label: string;
 }

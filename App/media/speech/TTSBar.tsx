@@ -10,7 +10,7 @@ import { TTSPlayer } from './TTSPlayer';
 import { TTSState } from './ttsState';
 import { useTtsState } from './useTtsState';
 
-export interface TTSBarProps {
+interface TTSBarProps {
   article: Pick<ArticleRenderObject, 'title'>;
   /** The language that the reader prefers. */
   defaultLanguage?: TTSLanguageValue;

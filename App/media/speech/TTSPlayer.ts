@@ -8,7 +8,7 @@ export const ANDROID_TTS_EVENT = { ON_TTS_EVENT: 'onTtsEvent', ON_TTS_PROGRESS: 
 export const RN_TTS_EVENT = { EVENT_ON_STATE_CHANGED: 'EVENT_ON_STATE_CHANGED' } as const;
 
 /** What a control registers to hear of every report. */
-export interface TTSStateListener {
+interface TTSStateListener {
   emit(event: typeof RN_TTS_EVENT.EVENT_ON_STATE_CHANGED, state: TTSState): void;
 }
 

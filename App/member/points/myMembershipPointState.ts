@@ -17,7 +17,7 @@ export type MyMembershipPointState = {
   transactions: PointTransaction[];
 };
 
-export type PointBalance = Pick<
+type PointBalance = Pick<
   MyMembershipPointState,
   'balance' | 'expiredDate' | 'expiredPoint' | 'isPhoneBinded' | 'isWhitelisted' | 'transactions'
 >;

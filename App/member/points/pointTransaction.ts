@@ -15,7 +15,7 @@ export type PointTransaction = {
 export type TransactionsByMonth = Record<string, PointTransaction[]>;
 
 /** A transaction as the points service sends it. */
-export interface TransactionReply {
+interface TransactionReply {
   amount: number;
   created_at: string;
   direction: string;

@@ -22,10 +22,10 @@ export type TicketsPage = {
 };
 
 type TicketsFields = { fetchingTicketsByUser: boolean; ticketsByUser: List<TicketsPage> };
-export type TicketsState = RecordOf<TicketsFields>;
+type TicketsState = RecordOf<TicketsFields>;
 export type TicketingState = { tickets: TicketsState };
 
-export const TicketsStateRecord = ImmutableRecord<TicketsFields>(
+const TicketsStateRecord = ImmutableRecord<TicketsFields>(
   { fetchingTicketsByUser: false, ticketsByUser: List() },
   'TicketsStateRecord',
 );

@@ -8,10 +8,10 @@ type AccountIdTokenFields = {
   /** A fetch for a member has begun since the last reset. */
   isLoggedIn: boolean;
 };
-export type AccountIdTokenState = RecordOf<AccountIdTokenFields>;
+type AccountIdTokenState = RecordOf<AccountIdTokenFields>;
 export type WalletV2State = { accountIdToken: AccountIdTokenState };
 
-export const AccountIdTokenRecord = ImmutableRecord<AccountIdTokenFields>(
+const AccountIdTokenRecord = ImmutableRecord<AccountIdTokenFields>(
   { token: null, isFetched: false, isLoggedIn: false },
   'AccountIdTokenRecord',
 );

@@ -6,7 +6,7 @@ import { keepShape, type Shape } from '../../utilities/keepShape';
 import { MEMBER_ZONE_CARD_LIST, type MemberCardItem, type PointCardItem } from './memberZone';
 import { offersReply, tasksReply, zoneItem } from './memberZoneReplies';
 
-export interface MemberZonePage<Item> {
+interface MemberZonePage<Item> {
   listData: Item[];
   isEndOfList: boolean;
 }

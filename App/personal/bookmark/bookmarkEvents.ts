@@ -4,7 +4,7 @@ import { TapItemType } from '../../lists/cards/normalItem/NormalImageItem';
 import { type AdListRow, ArticleContentType, type ListItem } from '../../lists/listTypes';
 
 /** A row's place counts the ads between the articles. */
-export type PlacedRow = { row: ListItem | AdListRow; position: number };
+type PlacedRow = { row: ListItem | AdListRow; position: number };
 
 const track = (action: string, payload: object) =>
   Tracker.trackEvent(EVT_CATEGORY.BOOKMARK_LIST, action, { ...payload });

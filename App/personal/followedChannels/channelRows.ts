@@ -7,7 +7,7 @@ import {
 import type { ShortcutData } from '../../home/shortcut/shortcutState';
 import { isSubscribed } from '../../home/shortcut/subscribedChannels';
 
-export interface FollowedIds {
+interface FollowedIds {
   zone: readonly number[];
   category: readonly number[];
 }

@@ -14,12 +14,12 @@ export interface ShownShortcut extends ShortcutData {
   isChild?: boolean;
 }
 
-export interface ShortcutRow {
+interface ShortcutRow {
   type: 'normal' | 'expand';
   items: ShownShortcut[];
 }
 
-export interface ShownSection {
+interface ShownSection {
   key: ShortcutSection['category'];
   data: ShortcutRow[];
 }

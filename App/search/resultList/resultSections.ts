@@ -48,7 +48,7 @@ export interface SearchListItemProps {
   trackingData: { section: string };
 }
 
-export interface GridRow {
+interface GridRow {
   type: 'list';
   key: string;
   data: SearchListItemProps[];

@@ -33,7 +33,7 @@ const TOKEN_SCOPE = [
   'wallet',
 ];
 
-export interface GeneratedTokens extends ServiceTokens {
+interface GeneratedTokens extends ServiceTokens {
   userJwt?: { token?: string; refreshToken?: string };
   legacy?: { token?: string };
   getStreamV8?: { token?: string };

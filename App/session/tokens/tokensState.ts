@@ -63,7 +63,7 @@ export const TokenActions = {
   getUnifiedIDSuccess: (uid2: Uid2Identity) => ({ type: TokenTypes.GET_UNIFIED_I_D_SUCCESS, uid2 }),
 };
 
-export type TokenAction = ReturnType<(typeof TokenActions)[keyof typeof TokenActions]>;
+type TokenAction = ReturnType<(typeof TokenActions)[keyof typeof TokenActions]>;
 
 export function tokensReducer(
   state: TokensState = initialTokensState,

@@ -6,7 +6,7 @@ import { accountIdSelector } from '../../session/sessionSelectors';
 import type { RootState } from '../../shell/store/rootState';
 import { createZendeskRequestBody } from './zendeskRequest';
 
-export interface FeedbackSubmission {
+interface FeedbackSubmission {
   articleId?: string;
   contact: string;
   entrance?: string;

@@ -1,7 +1,6 @@
 import { isInternalLink, isPrivateLink } from './webLink';
 
-export type WebSource =
-  { uri: string; headers?: Record<string, string> } | { html: string; baseUrl?: string };
+type WebSource = { uri: string; headers?: Record<string, string> } | { html: string; baseUrl?: string };
 
 /** Adds the member's token to requests for the service's own pages, and to no others. */
 export const getSourceWithToken = (

@@ -29,7 +29,7 @@ import { TabNavigator } from './TabNavigator';
 
 type AnyParams = Readonly<Record<string, unknown>>;
 
-export interface MainRoute {
+interface MainRoute {
   name: RouteName;
   /** Loads the screen when it is first opened, so that a start evaluates only what it draws. */
   // biome-ignore lint/suspicious/noExplicitAny: each screen names the parameters it takes

@@ -19,7 +19,7 @@ const TAG = '$type';
 type Tagged = { [TAG]: string; name?: string; value: unknown };
 
 /** Makes a record from its saved fields. */
-export type RecordFactory = (fields: Record<string, unknown>) => unknown;
+type RecordFactory = (fields: Record<string, unknown>) => unknown;
 export type RecordFactories = Readonly<Record<string, RecordFactory>>;
 
 function tag(value: object): Tagged | undefined {

@@ -3,7 +3,7 @@ import { DEFAULT_OTP } from '../../session/sessionState';
 import { toPlain } from './immutableText';
 
 /** Turns one key's saved value into its next form. A key that isn't there is not migrated. */
-export type KeyMigration = (stored: unknown) => unknown;
+type KeyMigration = (stored: unknown) => unknown;
 export type Migrations = Readonly<Record<number, Readonly<Record<string, KeyMigration>>>>;
 
 const plainObject = (stored: unknown) => toPlain(stored) as Record<string, unknown>;

@@ -34,7 +34,7 @@ function restoreKey<State>(
 const isSameKind = (a: unknown, b: unknown) =>
   typeof a === typeof b && (a === null) === (b === null) && isImmutable(a) === isImmutable(b);
 
-export interface StoredState<State> {
+interface StoredState<State> {
   state: Partial<State>;
   /** The keys whose text can stay as it is; the others are written anew. */
   currentKeys: string[];

@@ -1,5 +1,5 @@
 export type TaskStatusOption = 'pending' | 'running' | 'completed';
-export interface TaskEntry {
+interface TaskEntry {
   status: TaskStatusOption;
   /** What a promise task finished with. */
   result?: unknown;

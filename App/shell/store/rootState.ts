@@ -39,7 +39,7 @@ import type { StartupState } from '../startup/startupState';
 
 /** The request cache of one API object; its endpoints' own types stay with the API object. */
 // biome-ignore lint/suspicious/noExplicitAny: an API object's tags and endpoints are its own business
-export type ApiObjectState<Name extends string> = CombinedState<any, any, Name>;
+type ApiObjectState<Name extends string> = CombinedState<any, any, Name>;
 
 /** Every top-level key of the store, in the order in which the root reducer combines them. */
 export interface RootState {

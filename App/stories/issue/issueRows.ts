@@ -34,7 +34,7 @@ export interface MenuTab {
   title: string;
 }
 
-export const hasStickyMenu = (issue: IssueRecord) => issue.menu?.type === 'stickyHorizontal';
+const hasStickyMenu = (issue: IssueRecord) => issue.menu?.type === 'stickyHorizontal';
 
 const isMenuBlock = ({ menuTabId, title }: IssueBlock) => Boolean(menuTabId && title);
 

@@ -92,7 +92,7 @@ function getRowHeight(row: WaterfallRow, screen: ScreenSize, infoHeight: number)
   }
 }
 
-export interface RowLayout {
+interface RowLayout {
   index: number;
   length: number;
   offset: number;

@@ -10,7 +10,7 @@ import { ReactionItem } from './ReactionItem';
 import { type OnLoggedIn, type ReactionPickerProps, useReactionPicker } from './useReactionPicker';
 import { type ReactionData, type ReactionTarget, withReaction } from './withReaction';
 
-export interface ArticleReactionProps extends ReactionPickerProps {
+interface ArticleReactionProps extends ReactionPickerProps {
   /** Not called when the press took a reaction back. */
   onPress?: (reactionId: string, onLoggedIn: OnLoggedIn) => void;
 }

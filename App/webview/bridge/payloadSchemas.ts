@@ -34,7 +34,7 @@ const failurePayload = openObject({
 });
 const status: Schema = { type: 'string', enum: ['SUCCESS', 'FAILURE'] };
 
-export const payloadSchemas: Record<EventName, { request: Schema; response: Schema }> = {
+const payloadSchemas: Record<EventName, { request: Schema; response: Schema }> = {
   BIND_PHONE: { request: none, response: payload({ binded: boolean }) },
   CHECK_ACCOUNT_STATUS: {
     request: none,

@@ -26,7 +26,7 @@ export interface PageOwnerNavigation extends ScreenNavigation {
 }
 
 /** What a page's requests can reach. */
-export interface PageHost {
+interface PageHost {
   /** The address that the page's screen was opened with. */
   url?: string;
   navigation: PageOwnerNavigation;

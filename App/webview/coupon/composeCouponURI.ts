@@ -2,7 +2,7 @@ import { URLSearchParams } from '../../../platform/url';
 import { isInternalLink, parseLink } from '../../shell/deepLink/webLink';
 import type { RouteParams } from '../../shell/navigation/routeParams';
 
-export interface CouponSite {
+interface CouponSite {
   /** An address on the coupon site; only its scheme and host count. */
   couponHomeV2Url?: string;
   /** Signs the member in. */

@@ -24,10 +24,8 @@ import { videoAdParams } from './videoAdParams';
 export const playerWidth = Metrics.screenWidth - 2 * CARD_VIEW_PADDING_HORIZONTAL;
 export const playerHeight = getHeight16To9(playerWidth);
 
-export const videoHeight = (
-  { width, height }: Pick<ArticleVideo, 'width' | 'height'>,
-  shownWidth = playerWidth,
-) => (width && height ? Math.ceil((shownWidth * height) / width) : getHeight16To9(shownWidth));
+const videoHeight = ({ width, height }: Pick<ArticleVideo, 'width' | 'height'>, shownWidth = playerWidth) =>
+  width && height ? Math.ceil((shownWidth * height) / width) : getHeight16To9(shownWidth);
 
 interface DynamicHeightVideoViewProps extends CardVideoProps {
   /** The ad unit of the ad before the video. */

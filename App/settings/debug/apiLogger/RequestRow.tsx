@@ -2,7 +2,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import type { RecordedRequest } from '../../../../platform/requestRecorder';
 import { type AppDesign, useAppDesign } from '../../../design/kit';
 
-export const hasFailed = ({ error, status = 0 }: RecordedRequest) => Boolean(error) || status >= 400;
+const hasFailed = ({ error, status = 0 }: RecordedRequest) => Boolean(error) || status >= 400;
 
 const describeOutcome = ({ durationMs, error, status }: RecordedRequest) =>
   error || status !== undefined ? `${error ? 'failed' : status} · ${durationMs} ms` : '…';
