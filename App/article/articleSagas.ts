@@ -12,8 +12,7 @@ import { getArticleRefId, updateArticleReactionTotalCount } from '../stories/rea
 import { keepShape } from '../utilities/keepShape';
 import { articleRoutes } from './articleRoutes';
 import { ArticleActions, ArticleTypes } from './articleState';
-import type { RelatedFeedItem } from './relatedFeedItem';
-import type { FeedArticle } from './renderObjects/articleRenderObject';
+import type { FeedArticle, RelatedFeedItem } from './renderObjects/articleRenderObject';
 import { readArticle } from './renderObjects/readReply';
 
 /** Lets the page finish opening before it closes again. */

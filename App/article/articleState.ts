@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { Map as ImmutableMap, Record as ImmutableRecord, List, type RecordOf } from 'immutable';
 import type { UnknownAction } from 'redux';
 import type { RootState } from '../shell/store/rootState';
-import type { RelatedFeedItem } from './relatedFeedItem';
+import type { RelatedFeedItem } from './renderObjects/articleRenderObject';
 import {
   type ArticleRenderObject,
   type FeedArticle,

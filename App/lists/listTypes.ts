@@ -4,7 +4,7 @@ import type {
   BuCardRenderObject,
   IssueRenderObject,
   PromotionRenderObject,
-} from '../article/renderObjects/feedItems';
+} from '../article/renderObjects/feedRecords';
 
 type ValueOf<T> = T[keyof T];
 

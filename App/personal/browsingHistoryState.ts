@@ -2,7 +2,7 @@ import { createSelector, createSlice, current, type PayloadAction } from '@redux
 import dayjs, { type Dayjs } from 'dayjs';
 import mapValues from 'lodash/mapValues';
 import pickBy from 'lodash/pickBy';
-import type { Media } from '../article/renderObjects/articleRenderObject';
+import type { Media } from '../article/renderObjects/media';
 import type { RootState } from '../shell/store/rootState';
 
 /** What a list needs to draw an opened item without asking for it. */

@@ -1,5 +1,5 @@
-import type { ArticleVideo, Media } from '../article/renderObjects/articleRenderObject';
-import type { IssueRenderObject } from '../article/renderObjects/feedItems';
+import type { IssueRenderObject } from '../article/renderObjects/feedRecords';
+import type { ArticleVideo, Media } from '../article/renderObjects/media';
 import type { AppListViewModeOption } from '../article/renderObjects/mediaImages';
 import type { ArticleListItem } from '../lists/listTypes';
 

@@ -4,8 +4,8 @@ import {
   convertNewsfeedMediaResp,
   type FeedArticle,
   getRenderArticleFromNewsfeedApiResp,
-  type Media,
 } from '../article/renderObjects/articleRenderObject';
+import type { Media } from '../article/renderObjects/media';
 import { readWholeIssue } from '../article/renderObjects/readReply';
 import { CommonListActions } from '../lists/commonListActions';
 import { type ArticleListItem, ListItemType, ListType } from '../lists/listTypes';

@@ -1,4 +1,4 @@
-import type { ArticleVideo, Media } from '../renderObjects/articleRenderObject';
+import type { ArticleVideo, Media } from '../renderObjects/media';
 import type { AppListViewModeOption } from '../renderObjects/mediaImages';
 
 type ValueOf<T> = T[keyof T];

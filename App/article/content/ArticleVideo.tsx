@@ -4,10 +4,8 @@ import { getHeight16To9 } from '../../design/styles/Metrics';
 import { useContentSize } from '../../design/styles/useContentSize';
 import { VideoPlayer } from '../../media/player/VideoPlayer';
 import { useAppContext } from '../../shell/context/AppContext';
-import {
-  getVideoPlayerPropsFromVideoItem,
-  type ArticleVideo as Video,
-} from '../renderObjects/articleRenderObject';
+import { getVideoPlayerPropsFromVideoItem } from '../renderObjects/articleRenderObject';
+import type { ArticleVideo as Video } from '../renderObjects/media';
 import { type ArticlePage, ArticlePageContext } from './ArticlePageContext';
 import { useIsInView } from './rowsInView';
 

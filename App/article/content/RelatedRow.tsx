@@ -1,6 +1,6 @@
 import { NormalImageItem } from '../../lists/cards/normalItem/NormalImageItem';
 import { ArticleContentType } from '../../lists/listTypes';
-import type { RelatedFeedItem } from '../relatedFeedItem';
+import type { RelatedFeedItem } from '../renderObjects/articleRenderObject';
 import { getMediaImageUrl, MediaSize } from '../renderObjects/mediaImages';
 import type { ArticleContentCallbacks } from './articleContentCallbacks';
 

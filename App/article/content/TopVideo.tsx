@@ -1,7 +1,8 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { VideoStickyButton } from '../headerPieces/VideoStickyButton';
-import { isYouTubeVideo, type ArticleVideo as Video } from '../renderObjects/articleRenderObject';
+import { isYouTubeVideo } from '../renderObjects/articleRenderObject';
+import type { ArticleVideo as Video } from '../renderObjects/media';
 import { ArticlePageContext } from './ArticlePageContext';
 import { ArticleVideo } from './ArticleVideo';
 

@@ -1,8 +1,7 @@
 import type { AllSegments } from '../../Config/appSelectors';
 import type { ScreenNavigation } from '../../shell/navigation/navigation';
 import type { ArticleEntry } from '../articleState';
-import type { RelatedFeedItem } from '../relatedFeedItem';
-import type { ArticleRenderObject } from '../renderObjects/articleRenderObject';
+import type { ArticleRenderObject, RelatedFeedItem } from '../renderObjects/articleRenderObject';
 import type { ArticleContentCallbacks } from './articleContentCallbacks';
 
 export interface ArticleDetailProps extends ArticleContentCallbacks {

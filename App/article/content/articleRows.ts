@@ -1,12 +1,12 @@
 import type { AdConfig } from '../../ads/adConfigTypes';
 import { type ArticleBlock, ArticleBlockType } from '../blocks/articleBlock';
-import type { RelatedFeedItem } from '../relatedFeedItem';
+import type { RelatedFeedItem } from '../renderObjects/articleRenderObject';
 import {
   type ArticleRenderObject,
-  type ArticleVideo,
   isYouTubeVideo,
   showHotlineCategoryIds,
 } from '../renderObjects/articleRenderObject';
+import type { ArticleVideo } from '../renderObjects/media';
 
 export type ArticleAdSlot = Exclude<keyof AdConfig['BANNER'], 'listing' | 'waterfallGalleryOverlayerAd'>;
 

@@ -15,7 +15,7 @@ import { withScreenState } from '../../shell/context/withScreenState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
 import { enableVideoStickyInArticleSelector, getIsBookmarkedSelector } from '../articleState';
-import type { RelatedFeedItem } from '../relatedFeedItem';
+import type { RelatedFeedItem } from '../renderObjects/articleRenderObject';
 import { ArticleDetailScreenView } from './ArticleDetailScreenView';
 import type { ArticleRouteProps, ArticleStoreProps } from './articleScreenProps';
 import { articleScreenStyle } from './articleScreenStyle';

@@ -14,7 +14,7 @@ import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { FastImage } from '../../design/widgets/FastImage';
 import { Images } from '../../Images/images';
-import type { Media } from '../renderObjects/articleRenderObject';
+import type { Media } from '../renderObjects/media';
 import { AppListViewModeOption, getMediaImageUrl, MediaSize } from '../renderObjects/mediaImages';
 
 type MediaId = string | number | undefined;

@@ -1,16 +1,9 @@
 import type { ReactionTotals } from '../../stories/reactionsState';
 import type { ArticleBlock } from '../blocks/articleBlock';
-import type { RelatedFeedItem } from '../relatedFeedItem';
+import { type ArticleVideo, type Media, VideoSourceType } from './media';
 import { type AppListViewModeOption, PHOTOSTORY_SUBVIEW, type PhotoStorySubview } from './mediaImages';
 
 type ValueOf<T> = T[keyof T];
-
-export const VideoSourceType = {
-  YOUTUBE: 'youtube',
-  ZELOVIDEO: 'self_host_video',
-  VIDEO: 'video',
-} as const;
-export type VideoSourceType = ValueOf<typeof VideoSourceType>;
 
 export const ChannelListType = {
   BU: 'bu',
@@ -26,40 +19,6 @@ export const showHotlineCategoryIds = [2, 6, 310, 143, 403, 421];
 
 /** The main channel of shop articles. */
 export const shopArticleId = 442;
-
-/** An image, as the feed sends it or, with `media_id`, in the legacy shape that cards read. */
-export interface Media {
-  cdnUrl?: string;
-  caption?: string;
-  mediaId?: number | string;
-  originalWidth?: number;
-  originalHeight?: number;
-  media_id?: string;
-  enable?: string;
-  width?: number;
-  height?: number;
-}
-
-export interface ArticleVideo {
-  type?: VideoSourceType | '';
-  videoId?: string | number;
-  mediaVideoId?: string | number;
-  playerId?: string | number;
-  thumbnails?: { highQuality?: string; defaultQuality?: string };
-  /** Seconds. */
-  duration?: number;
-  videoType?: string;
-  caption?: string;
-  width?: number;
-  height?: number;
-  articleId?: string | number;
-  title?: string;
-  publishTime?: number;
-  mainCategory?: string;
-  /** Copied from the feed as the numbers 1 and 0. */
-  isSponsored?: number;
-  isFeatured?: number;
-}
 
 /** What the service's article and the app's own have in common. Times are Unix seconds. */
 interface ArticleFields {
@@ -105,6 +64,15 @@ export interface FeedArticle extends ArticleFields {
   isSponsored?: number;
   isFeatured?: number;
   video?: ArticleVideo | null;
+}
+
+/** One entry of an article's related list, as the feed sends it. */
+export interface RelatedFeedItem {
+  id?: string | number;
+  type?: string | number;
+  data: FeedArticle;
+  /** Who picked it: "pick", "media" or "data". */
+  source?: string;
 }
 
 export interface ArticleRenderObject extends ArticleFields {

@@ -1,4 +1,4 @@
-import type { ListId, ListInfo, ListItem } from '../../lists/listTypes';
+import type { ListInfo, ListItem } from '../../lists/listTypes';
 import type { ReactionTotals } from '../../stories/reactionsState';
 import { keepShape } from '../../utilities/keepShape';
 import {
@@ -6,9 +6,15 @@ import {
   convertNewsfeedMediaResp,
   type FeedArticle,
   getRenderArticleFromNewsfeedApiResp,
-  type Media,
   photoStoryViewName,
 } from './articleRenderObject';
+import type {
+  BuCardRenderObject,
+  FeedBuCard,
+  FeedPromotion,
+  IssueRenderObject,
+  PromotionRenderObject,
+} from './feedRecords';
 import { PHOTOSTORY_SUBVIEW, type PhotoStorySubview } from './mediaImages';
 import { readArticle, readBuCard, readIssue, readPromotion } from './readReply';
 
@@ -42,82 +48,6 @@ export interface FeedItem {
   id?: string | number;
   data?: unknown;
   labels?: string[];
-}
-
-/** An article as an issue lists it. Times are Unix seconds. */
-export interface ArticleSummary {
-  articleId: string | number;
-  title?: string;
-  mainImage?: Media;
-  publishTime?: number;
-  lastModifyTime?: number;
-}
-
-export interface IssueRenderObject {
-  issueId?: ListId;
-  title?: string;
-  mainImage?: Media;
-  ogUrl?: string;
-  zoneId?: ListId;
-  zonePublishName?: string;
-  zoneIcon?: string;
-  issueType?: { publishName?: string };
-  articleCount?: number;
-  imageCount?: number;
-  videoCount?: number;
-  cardViewArticles?: ArticleSummary[];
-  cardViewCoverImage?: string;
-  publishTime?: number;
-  lastModifyTime?: number;
-  isSponsored?: boolean | number;
-  isFeatured?: boolean | number;
-  blockAd?: boolean;
-  blockComment?: boolean;
-  blockReaction?: boolean;
-}
-
-export interface ActionButton {
-  text?: string;
-  appUrl?: string;
-}
-
-interface FeedBuCard {
-  title?: string;
-  description?: string;
-  thumbnails?: { url?: string }[];
-  meta?: { iconUrl?: string; displayName?: string; codeName?: string; tagline?: string; appUrl?: string };
-  actionButton?: ActionButton;
-}
-
-export interface BuCardRenderObject extends FeedBuCard {
-  actionButtonText: string;
-  actionLink: string | null;
-}
-
-interface FeedPromotion {
-  type?: string;
-  source?: string;
-  sourceId?: string | number;
-  title?: string;
-  description?: string;
-  textFields?: string[];
-  thumbnails?: { url?: string }[];
-  actionButton?: ActionButton;
-  leftButton?: ActionButton;
-  rightButton?: ActionButton;
-}
-
-export interface PromotionRenderObject {
-  displayMode?: 'small_card' | 'big_card';
-  source?: string;
-  promotionItemId?: string | number;
-  contentType?: string;
-  title?: string;
-  description?: string;
-  textFields?: string[];
-  image?: string;
-  actionButtonMain?: ActionButton;
-  actionButtonOther?: ActionButton;
 }
 
 export const getRenderIssueFromNewsfeedApiResp = (issue?: IssueRenderObject): IssueRenderObject => ({

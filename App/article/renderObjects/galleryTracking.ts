@@ -5,7 +5,8 @@ import {
   type ArticleRenderObject,
   getScreenNameInPhotoStory as getArticleScreenName,
 } from './articleRenderObject';
-import { getScreenNameInPhotoStory as getIssueScreenName, type IssueRenderObject } from './feedItems';
+import { getScreenNameInPhotoStory as getIssueScreenName } from './feedItems';
+import type { IssueRenderObject } from './feedRecords';
 import type { PhotoStorySubview } from './mediaImages';
 
 type Article = Partial<ArticleRenderObject> | null | undefined;

@@ -1,5 +1,5 @@
 import { getHeight16To9, Metrics } from '../../design/styles/Metrics';
-import type { Media } from './articleRenderObject';
+import type { Media } from './media';
 
 type ValueOf<T> = T[keyof T];
 

@@ -1,7 +1,7 @@
 import type { IssueRecord } from '../../stories/issueRecord';
 import { keepShape, type Shape } from '../../utilities/keepShape';
 import type { FeedArticle } from './articleRenderObject';
-import type { IssueRenderObject } from './feedItems';
+import type { IssueRenderObject } from './feedRecords';
 
 /** Captions may be records too: those who draw them see to it. */
 const media = { cdnUrl: 'text', mediaId: 'value', originalWidth: 'value', originalHeight: 'value' } as const;

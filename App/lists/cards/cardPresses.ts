@@ -1,4 +1,4 @@
-import type { ArticleSummary } from '../../article/renderObjects/feedItems';
+import type { ArticleSummary } from '../../article/renderObjects/feedRecords';
 import type { ListId, ListInfo } from '../listTypes';
 
 type ValueOf<T> = T[keyof T];

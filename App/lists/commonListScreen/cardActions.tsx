@@ -4,7 +4,7 @@ import { getItemId, getTrackingItemSource, getTrackingItemType } from '../../ana
 import type { Payload } from '../../analytics/payloads/payloadText';
 import { Tracker } from '../../analytics/Tracker';
 import type { ArticleRenderObject } from '../../article/renderObjects/articleRenderObject';
-import type { ArticleSummary } from '../../article/renderObjects/feedItems';
+import type { ArticleSummary } from '../../article/renderObjects/feedRecords';
 import { ZELO_COMMENT } from '../../comments/commentIdentity';
 import { navigateChannelDetail } from '../../home/channelNavigation';
 import { convertChannelRouteParams } from '../../home/shortcut/channelParams';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import omitBy from 'lodash/omitBy';
 import { Text } from 'react-native';
-import { VideoSourceType } from '../../article/renderObjects/articleRenderObject';
+import { VideoSourceType } from '../../article/renderObjects/media';
 import { darkColor } from '../../design/kit';
 import { getHeight16To9 } from '../../design/styles/Metrics';
 import { useContentSize } from '../../design/styles/useContentSize';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { ArticleRenderObject, Media } from '../../article/renderObjects/articleRenderObject';
+import type { ArticleRenderObject } from '../../article/renderObjects/articleRenderObject';
+import type { Media } from '../../article/renderObjects/media';
 import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
 import { accessibilityLabels } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';

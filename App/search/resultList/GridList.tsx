@@ -1,9 +1,9 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { spacing } from '../../design/kit';
 import { ListTypeOption } from '../searchConstants';
+import type { ViewabilityHandler } from './resultSections';
 import { keyExtractor, type ResultPressHandler, type SearchListItemProps } from './resultSections';
 import { SearchListItem } from './SearchListItem';
-import type { ViewabilityHandler } from './SearchResultList';
 
 interface GridListProps {
   data: SearchListItemProps[];

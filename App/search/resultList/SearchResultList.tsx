@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Image, SectionList, StyleSheet, Text, TouchableOpacity, View, type ViewToken } from 'react-native';
+import { Image, SectionList, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
@@ -11,11 +11,10 @@ import {
   type ResultPressHandler,
   type SearchResultRow,
   type SearchResultSection,
+  type ViewabilityHandler,
 } from './resultSections';
 import { SearchListItem } from './SearchListItem';
 import { SearchNoResultView } from './SearchMessageView';
-
-export type ViewabilityHandler = (report: { viewableItems: ViewToken<SearchResultRow>[] }) => void;
 
 interface SearchResultListProps {
   sections: readonly SearchResultSection[];

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { ArticleVideo } from '../../article/renderObjects/articleRenderObject';
+import type { ViewToken } from 'react-native';
+import type { ArticleVideo } from '../../article/renderObjects/media';
 import { getListFromState } from '../../lists/commonListSelectors';
 import type { CommonListRecord } from '../../lists/commonListState';
 import { type ListItem, ListItemType, ListType } from '../../lists/listTypes';
@@ -64,6 +65,8 @@ export interface SearchResultSection {
   showSeparator?: boolean;
   footer?: { text: string };
 }
+
+export type ViewabilityHandler = (report: { viewableItems: ViewToken<SearchResultRow>[] }) => void;
 
 export type PressedArea = 'image' | 'text' | 'button';
 export type ResultPressHandler = (row: SearchResultRow, area: PressedArea, position: number) => void;

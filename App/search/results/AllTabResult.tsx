@@ -12,9 +12,10 @@ import {
   recommendListDataSelector,
   recommendListSelector,
   type SearchResultSection,
+  type ViewabilityHandler,
 } from '../resultList/resultSections';
 import { SearchNoResultView } from '../resultList/SearchMessageView';
-import { SearchResultList, type ViewabilityHandler } from '../resultList/SearchResultList';
+import { SearchResultList } from '../resultList/SearchResultList';
 import { DEFAULT_HITS_PER_PAGE } from '../searchConstants';
 import { combineFilters } from '../searchQuery';
 import { ScopedSearch } from './ScopedSearch';

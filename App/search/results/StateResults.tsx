@@ -6,9 +6,10 @@ import {
   getListSection,
   type ResultPressHandler,
   type SearchResultSection,
+  type ViewabilityHandler,
 } from '../resultList/resultSections';
 import { SearchErrorView } from '../resultList/SearchMessageView';
-import { SearchResultList, type ViewabilityHandler } from '../resultList/SearchResultList';
+import { SearchResultList } from '../resultList/SearchResultList';
 import { ListTypeOption } from '../searchConstants';
 import { type ScopeResults, useScopedSearch } from './ScopedSearch';
 

@@ -7,7 +7,8 @@ import {
 import { Tracker } from '../../analytics/Tracker';
 import { type CommentInfo, getArticleShareInfo } from '../../article/renderObjects/articleDerivedRecords';
 import type { ArticleRenderObject } from '../../article/renderObjects/articleRenderObject';
-import { getIssueUrlById, type IssueRenderObject } from '../../article/renderObjects/feedItems';
+import { getIssueUrlById } from '../../article/renderObjects/feedItems';
+import type { IssueRenderObject } from '../../article/renderObjects/feedRecords';
 import {
   getMediaHashId,
   getMediaHashName,

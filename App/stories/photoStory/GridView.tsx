@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { FlatList, Image, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Media } from '../../article/renderObjects/articleRenderObject';
+import type { Media } from '../../article/renderObjects/media';
 import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
 import { type AppDesign, lightColor, useAppDesign } from '../../design/kit';
 import { Images } from '../../Images/images';

@@ -2,11 +2,8 @@ import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, View } from 'react-native';
 import { EVT_CATEGORY } from '../../analytics/events';
 import type { ArticleEntry } from '../../article/articleState';
-import {
-  type ArticleVideo,
-  getVideoPlayerPropsFromVideoItem,
-  type Media,
-} from '../../article/renderObjects/articleRenderObject';
+import { getVideoPlayerPropsFromVideoItem } from '../../article/renderObjects/articleRenderObject';
+import type { ArticleVideo, Media } from '../../article/renderObjects/media';
 import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { useContentSize } from '../../design/styles/useContentSize';

@@ -27,7 +27,7 @@ import { Tracker } from '../../analytics/Tracker';
 import { getArticleLevel } from '../../article/articleRoutes';
 import type { ArticleEntry } from '../../article/articleState';
 import { BackToHomeShortCutButton } from '../../article/headerButtons/BackToHomeShortCutButton';
-import type { RelatedFeedItem } from '../../article/relatedFeedItem';
+import type { RelatedFeedItem } from '../../article/renderObjects/articleRenderObject';
 import {
   trackGalleryImageView,
   trackGalleryPageView,

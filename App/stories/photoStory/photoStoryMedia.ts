@@ -1,8 +1,5 @@
-import type {
-  ArticleRenderObject,
-  ArticleVideo,
-  Media,
-} from '../../article/renderObjects/articleRenderObject';
+import type { ArticleRenderObject } from '../../article/renderObjects/articleRenderObject';
+import type { ArticleVideo, Media } from '../../article/renderObjects/media';
 import { getMediaHashId, type PhotoStoryRow } from '../../article/renderObjects/mediaImages';
 import { ArticleContentType } from '../../lists/listTypes';
 import type { IssueRecord } from '../issueRecord';

@@ -1,5 +1,5 @@
 import type { PhotoStoryWaterfall } from '../../ads/adConfigTypes';
-import type { RelatedFeedItem } from '../../article/relatedFeedItem';
+import type { RelatedFeedItem } from '../../article/renderObjects/articleRenderObject';
 import { getPortaitDimensions } from '../../article/renderObjects/mediaImages';
 import { spacing } from '../../design/kit/tokens';
 import { getHeight16To9 } from '../../design/styles/Metrics';

@@ -1,10 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import {
-  type ArticleVideo,
-  getVideoPlayerPropsFromVideoItem,
-  VideoSourceType,
-} from '../../../article/renderObjects/articleRenderObject';
+import { getVideoPlayerPropsFromVideoItem } from '../../../article/renderObjects/articleRenderObject';
+import { type ArticleVideo, VideoSourceType } from '../../../article/renderObjects/media';
 import { spacing } from '../../../design/kit/tokens';
 import { CARD_VIEW_PADDING_HORIZONTAL } from '../../../design/skeletons/cardViewStyle';
 import { getHeight16To9, Metrics } from '../../../design/styles/Metrics';

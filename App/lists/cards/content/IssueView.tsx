@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, Pressable, Text, View } from 'react-native';
-import type { ArticleSummary, IssueRenderObject } from '../../../article/renderObjects/feedItems';
+import type { ArticleSummary, IssueRenderObject } from '../../../article/renderObjects/feedRecords';
 import { getMediaImageUrl, MediaSize } from '../../../article/renderObjects/mediaImages';
 import { spacing } from '../../../design/kit/tokens';
 import { cardText, growthLimit, titleGrowth } from '../../../design/theme/cardText';

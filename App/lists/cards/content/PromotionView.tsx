@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import type { ActionButton } from '../../../article/renderObjects/feedItems';
+import type { ActionButton } from '../../../article/renderObjects/feedRecords';
 import { cornerRadius, spacing } from '../../../design/kit/tokens';
 import { cardText } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';

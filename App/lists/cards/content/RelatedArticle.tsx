@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import type { ArticleSummary } from '../../../article/renderObjects/feedItems';
+import type { ArticleSummary } from '../../../article/renderObjects/feedRecords';
 import { getMediaImageUrl, MediaSize } from '../../../article/renderObjects/mediaImages';
 import { cornerRadius, spacing } from '../../../design/kit/tokens';
 import { cardText, titleGrowth } from '../../../design/theme/cardText';
