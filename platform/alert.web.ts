@@ -1,5 +1,5 @@
-import { alertStyles } from './alertStyles.web';
 import { BackHandler } from './backHandler.web';
+import { alertStyles } from './browser/alertStyles';
 
 export interface AlertButton {
   text: string;

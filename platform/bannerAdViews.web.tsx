@@ -6,7 +6,7 @@ import type {
   PubmaticBannerProps,
   TradPlusBannerProps,
 } from './bannerAdViews';
-import { drawHouseAd, fetchHouseAd, getAdAction, type HouseAd } from './houseAds.web';
+import { drawHouseAd, fetchHouseAd, getAdAction, type HouseAd } from './browser/houseAds';
 
 export type { BannerAdEvents, GoogleBannerProps, PubmaticBannerProps, TradPlusBannerProps };
 

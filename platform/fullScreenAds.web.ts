@@ -1,6 +1,6 @@
 import { BackHandler } from './backHandler.web';
+import { drawHouseAd, fetchHouseAd, getAdAction, type HouseAd } from './browser/houseAds';
 import type { AdNetwork, AppOpenAdModule, FullScreenAdListener, InterstitialAdModule } from './fullScreenAds';
-import { drawHouseAd, fetchHouseAd, getAdAction, type HouseAd } from './houseAds.web';
 
 export type { AdNetwork, AppOpenAdModule, FullScreenAdListener, InterstitialAdModule };
 

@@ -1,5 +1,5 @@
+import { askForSignIn } from './browser/signInDialog';
 import type { googleSignIn as AndroidGoogleSignIn } from './googleSignIn';
-import { askForSignIn } from './signInDialog.web';
 
 /** A dialog stands in for Google's own; there is nothing to sign out of. */
 export const googleSignIn: typeof AndroidGoogleSignIn = {

@@ -1,4 +1,4 @@
-import { cropPicture } from './cropDialog.web';
+import { cropPicture } from './browser/cropDialog';
 import type { PickedImage } from './imagePicker';
 
 export type { PickedImage };

@@ -1,4 +1,4 @@
-import { listenToHost } from './hostEvents.web';
+import { listenToHost } from './browser/hostEvents';
 import type { linking as AndroidLinking } from './linking';
 
 /** The page's address may carry a launch link as `?link=…`; later ones come as the host event "url". */

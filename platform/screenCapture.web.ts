@@ -1,4 +1,4 @@
-import { listenToHost } from './hostEvents.web';
+import { listenToHost } from './browser/hostEvents';
 import type { ScreenCaptureEvent } from './screenCapture';
 
 export type { ScreenCaptureEvent };

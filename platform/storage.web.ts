@@ -1,8 +1,8 @@
+import type { StorageReading } from './browser/storageReader';
+import StorageReader from './browser/storageReader?worker';
+import { importKey, openDatabase, type Sealed, seal, writeTexts } from './browser/storageTexts';
 import type { DeviceStorage } from './slottedStorage';
 import { getStorageKey } from './storageKey';
-import type { StorageReading } from './storageReader.web';
-import StorageReader from './storageReader.web?worker';
-import { importKey, openDatabase, type Sealed, seal, writeTexts } from './storageTexts.web';
 
 let storageKey: Promise<string> | undefined;
 function getKey() {

@@ -9,14 +9,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { BackHandler } from './backHandler.web';
-import { VideoControls } from './videoControls.web';
+import { VideoControls } from './browser/videoControls';
+import { getCurrentSession, type VideoPhase, VideoSession } from './browser/videoSession';
 import type {
   videoCommands as AndroidCommands,
   VideoCover,
   VideoPlayerParams,
   VideoPlayerViewProps,
 } from './videoPlayer';
-import { getCurrentSession, type VideoPhase, VideoSession } from './videoSession.web';
 
 export type { VideoCover, VideoPlayerParams, VideoPlayerViewProps };
 

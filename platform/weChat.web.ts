@@ -1,5 +1,5 @@
 import { showAlert } from './alert';
-import { listenToHost } from './hostEvents.web';
+import { listenToHost } from './browser/hostEvents';
 import type { weChat as AndroidWeChat, WeChatReport } from './weChat';
 
 const PAID = { respCode: '0', statusDesc: 'success' };

@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { PageBrowser } from './pageBrowser.web';
+import { PageBrowser } from './browser/pageBrowser';
 import { getFrameStyle } from './webContent';
 import type { WebViewProps } from './webViewTypes';
 

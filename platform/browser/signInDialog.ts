@@ -1,4 +1,4 @@
-import { showAlert } from './alert';
+import { showAlert } from '../alert';
 
 /** Stands in for an outside sign-in: resolves to false when the reader cancels, and fails when asked to. */
 export function askForSignIn(provider: string): Promise<boolean> {

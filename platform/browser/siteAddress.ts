@@ -1,4 +1,4 @@
-import { buildConfig } from './buildConfig';
+import { buildConfig } from '../buildConfig';
 
 const { WEB_HOSTNAME, WEBVIEW_BASE_URL } = buildConfig;
 

@@ -1,4 +1,4 @@
-import { buildConfig } from './buildConfig';
+import { buildConfig } from '../buildConfig';
 
 interface VideoAd {
   id: string;

@@ -1,5 +1,5 @@
-import { buildConfig } from './buildConfig';
-import { houseAdStyles } from './houseAdStyles.web';
+import { buildConfig } from '../buildConfig';
+import { houseAdStyles } from './houseAdStyles';
 
 /** An ad of the demo's own, in place of those that the SDKs of a phone bring. */
 export interface HouseAd {

@@ -1,5 +1,5 @@
-import { buildConfig } from './buildConfig';
-import type { TextTrack, VideoTrack } from './videoEvents';
+import { buildConfig } from '../buildConfig';
+import type { TextTrack, VideoTrack } from '../videoEvents';
 
 /** What the video service says about a video. */
 export interface VideoInfo {

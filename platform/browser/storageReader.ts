@@ -1,4 +1,4 @@
-import { importKey, openDatabase, readTexts } from './storageTexts.web';
+import { importKey, openDatabase, readTexts } from './storageTexts';
 
 /** What the worker answers: the texts, or why the storage can't be reached. */
 export type StorageReading = { texts: Map<string, string> } | { error: string };

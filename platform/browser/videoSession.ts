@@ -1,7 +1,7 @@
-import { fetchVideoAd } from './videoAd.web';
-import { emitVideoEvent, type VideoEvent } from './videoEvents.web';
-import { fetchVideoInfo, type VideoInfo } from './videoInfo.web';
-import type { VideoPlayerParams } from './videoPlayer';
+import { emitVideoEvent, type VideoEvent } from '../videoEvents.web';
+import type { VideoPlayerParams } from '../videoPlayer';
+import { fetchVideoAd } from './videoAd';
+import { fetchVideoInfo, type VideoInfo } from './videoInfo';
 
 export type VideoPhase = 'loading' | 'ad' | 'video' | 'ended';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { gradientBackground } from './gradient.web';
-import type { VideoPhase, VideoSession } from './videoSession.web';
+import { gradientBackground } from '../gradient.web';
+import type { VideoPhase, VideoSession } from './videoSession';
 
 const ICONS = {
   play: 'M8 5v14l11-7z',

@@ -1,7 +1,7 @@
-import { getFrameAddress, getPageUrl } from './siteAddress.web';
-import { getPageScript, readContentHeight, shouldLoad } from './webContent';
-import { PAGE_OPENING, type PageOrder, type PageReport, runPageAgent } from './webPageAgent.web';
-import type { WebViewProps, WebViewSource } from './webViewTypes';
+import { getPageScript, readContentHeight, shouldLoad } from '../webContent';
+import type { WebViewProps, WebViewSource } from '../webViewTypes';
+import { getFrameAddress, getPageUrl } from './siteAddress';
+import { PAGE_OPENING, type PageOrder, type PageReport, runPageAgent } from './webPageAgent';
 
 interface Entry {
   /** As the app knows it. */
