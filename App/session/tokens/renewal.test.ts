@@ -6,6 +6,8 @@ import { commentApi } from '../../comments/service/commentApi';
 import { createMemberStore } from '../../member/memberTestSupport';
 import { currencyApi } from '../../member/points/currencyApi';
 import { bookmarkApi } from '../../personal/bookmarkApi';
+import { renewServiceTokensIfNeeded } from '../../shell/root/appStateChanges';
+import type { AppStore } from '../../shell/store/hooks';
 import { reactionApi } from '../../stories/reactionApi';
 import { loadReactionConfigsSuccess } from '../../stories/reactionsState';
 import { membershipApi } from '../membershipApi';
@@ -61,7 +63,7 @@ test('calls that are refused at the same time share one renewal, and are made ag
   expect(reactions.myReactions['article/1']).toMatchObject([{ count: 1, pendingIncrement: 0 }]);
 });
 
-test('a failed renewal ends the call; the next call asks for a renewal again', async () => {
+test('a failed renewal ends the call; a return to the app and the next call ask for a renewal again', async () => {
   let isRefused = true;
   const { count, dispatch, getState } = await createExpiredLogin(() =>
     isRefused ? { status: 401, body: { errors: [20003] } } : renewed(7),
@@ -69,11 +71,14 @@ test('a failed renewal ends the call; the next call asks for a renewal again', a
   await dispatch(getMyMembershipPoint.initiate());
   expect([count(RENEWAL), count('GET /currency/points/balances')]).toEqual([1, 1]);
   expect(getState().myMembershipPoint.hasError).toBe(true);
+  renewServiceTokensIfNeeded({ dispatch, getState } as AppStore);
+  await flushReplies();
+  expect(count(RENEWAL)).toBe(2);
 
   isRefused = false;
   const reaction = { appId: 'zelopgc', increment: 1, rawTotalCount: 0, reactionId: '1', refId: 'article/1' };
   await dispatch(reactionApi.endpoints.addReaction.initiate(reaction));
-  expect([count(RENEWAL), count('POST /reaction/reactions')]).toEqual([2, 2]);
+  expect([count(RENEWAL), count('POST /reaction/reactions')]).toEqual([3, 2]);
   expect(getState().reactions.myReactions['article/1']).toMatchObject([{ pendingIncrement: 0 }]);
 });
 

@@ -32,11 +32,18 @@ function requestTokens(
   });
 }
 
-export const renewCommentAccessToken = (api: RequestApi) =>
-  requestTokens(api, TokenActions.getCommentAccessTokenRequest(), {
+let commentRenewal: Promise<boolean> | undefined;
+
+/** For all requests that are refused at the same time. */
+export function renewCommentAccessToken(api: RequestApi): Promise<boolean> {
+  commentRenewal ??= requestTokens(api, TokenActions.getCommentAccessTokenRequest(), {
     success: TokenTypes.GET_COMMENT_ACCESS_TOKEN_SUCCESS,
     failure: TokenTypes.GET_COMMENT_ACCESS_TOKEN_FAILURE,
+  }).finally(() => {
+    commentRenewal = undefined;
   });
+  return commentRenewal;
+}
 
 const renewServiceTokens = (api: RequestApi) =>
   requestTokens(api, TokenActions.generateTokensRequest(), {
