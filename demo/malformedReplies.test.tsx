@@ -12,6 +12,7 @@ import { weatherApi } from '../App/home/weather/weatherApi';
 import { CommonListActions } from '../App/lists/commonListActions';
 import { getCardApi } from '../App/Modules/ConnectAppWidget/getCardApi';
 import { currencyApi } from '../App/member/points/currencyApi';
+import { TicketsActions } from '../App/member/tickets/ticketingState';
 import { memberZoneApi } from '../App/member/zone/memberZoneApi';
 import { bookmarkApi } from '../App/personal/bookmarkApi';
 import { MyContentActions } from '../App/personal/myContentState';
@@ -129,6 +130,11 @@ const rows: Record<string, Row> = {
     // Every request for the first page empties the list.
     read: ({ transactionList }) => transactionList.fetching,
   },
+  tickets: {
+    path: '/event-gateway/member/tickets',
+    load: ({ dispatch }) => dispatch(TicketsActions.ticketsByUserRequest(new Date().toISOString(), 10)),
+    read: ({ ticketing }) => ticketing.tickets.fetchingTicketsByUser,
+  },
   profile: {
     path: '/membership/member/profile_extra',
     load: ({ dispatch }) => dispatch(membershipApi.endpoints.getProfile.initiate(undefined, fresh)),
@@ -168,6 +174,7 @@ const screens = [
   ['ShortCut', '撲飛'],
   ['MyMembershipPoint', '每日簽到'],
   ['TransactionListScreen', '每日簽到'],
+  ['MyTicketOrdersScreen', '海濱草地音樂節'],
 ] as const;
 
 type Json = null | string | number | boolean | Json[] | { [field: string]: Json };

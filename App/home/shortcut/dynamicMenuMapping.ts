@@ -30,5 +30,6 @@ const mapEntry = (entry: MenuEntry): ShortcutData => ({
 export function mapDynamicMenuResponse(entries: MenuEntry[]): ShortcutData[];
 export function mapDynamicMenuResponse(entries: MenuEntry[] | undefined): ShortcutData[] | null;
 export function mapDynamicMenuResponse(entries: MenuEntry[] | undefined): ShortcutData[] | null {
-  return Array.isArray(entries) ? entries.map(mapEntry) : null;
+  // Nobody can choose a channel without a name.
+  return Array.isArray(entries) ? entries.map(mapEntry).filter(({ title }) => title) : null;
 }

@@ -66,7 +66,7 @@ describe('opening a shortcut', () => {
     ['a service', services[0], 'https://tickets.example'],
     [
       'a page',
-      mapDynamicMenuResponse([{ actionType: 'CUSTOM_URL', actionLink: 'https://p.example' }])[0],
+      mapDynamicMenuResponse([{ name: '頁', actionType: 'CUSTOM_URL', actionLink: 'https://p.example' }])[0],
       'https://p.example',
     ],
     ['a tag that brings a link', pinned('TAG', 'https://t.example'), 'https://t.example'],

@@ -3,7 +3,7 @@ import { needed } from '../../utilities/keepShape';
 const transaction = {
   id: 'value',
   title: 'text',
-  amount: 'value',
+  amount: needed('value'),
   direction: 'text',
   created_at: 'text',
 } as const;
