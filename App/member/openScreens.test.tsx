@@ -86,6 +86,6 @@ test('a balance that failed to come is no number', async () => {
     'GET /currency/points/balances': { status: 401, body: { errors: [2001] } },
     'POST /auth/v2/auth/generateTokens': { status: 401, body: { errors: [20003] } },
   });
-  expect(screen.getByText(/^—/)).toBeTruthy();
+  expect(screen.getByText('–')).toBeTruthy();
   expect(screen.queryByText(/^0/)).toBeNull();
 });

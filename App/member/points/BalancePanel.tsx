@@ -6,7 +6,10 @@ import { useAppSelector } from '../../shell/store/hooks';
 import { getFormattedDate } from '../../utilities/dateTime';
 import { type MyMembershipPointState, shownBalanceSelector } from './myMembershipPointState';
 
-type BalancePanelProps = Pick<MyMembershipPointState, 'expiredDate' | 'expiredPoint' | 'fetching'>;
+type BalancePanelProps = Pick<
+  MyMembershipPointState,
+  'expiredDate' | 'expiredPoint' | 'fetching' | 'hasError'
+>;
 
 /** Which points are the next to expire, and when. */
 function ExpiryNotice({
@@ -33,7 +36,7 @@ function ExpiryNotice({
   );
 }
 
-export function BalancePanel({ expiredDate, expiredPoint, fetching }: BalancePanelProps) {
+export function BalancePanel({ expiredDate, expiredPoint, fetching, hasError }: BalancePanelProps) {
   const { style } = useAppDesign(createStyle);
   const shownBalance = useAppSelector(shownBalanceSelector);
   return (
@@ -49,10 +52,12 @@ export function BalancePanel({ expiredDate, expiredPoint, fetching }: BalancePan
         <>
           <Text adjustsFontSizeToFit allowFontScaling={false} numberOfLines={1} style={style.balance}>
             {shownBalance}
-            <Text allowFontScaling={false} style={style.unit}>
-              {' '}
-              {t('pointBalanceAmount')}
-            </Text>
+            {!hasError && (
+              <Text allowFontScaling={false} style={style.unit}>
+                {' '}
+                {t('pointBalanceAmount')}
+              </Text>
+            )}
           </Text>
           {expiredPoint > 0 && dayjs(expiredDate).isValid() && (
             <ExpiryNotice expiredDate={expiredDate} expiredPoint={expiredPoint} />

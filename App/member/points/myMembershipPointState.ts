@@ -100,5 +100,5 @@ export const myPointStateSelector = (state: RootState) => state.myMembershipPoin
 /** As the reader sees it: the 0 of a balance that is on its way or failed to come is none. */
 export const shownBalanceSelector = ({ myMembershipPoint }: RootState): string =>
   myMembershipPoint.fetching || myMembershipPoint.hasError
-    ? '—'
+    ? '–'
     : convertNumberWithCommas(myMembershipPoint.balance);
