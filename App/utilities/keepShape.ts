@@ -8,9 +8,9 @@ class Needed {
 export const needed = (shape: Shape) => new Needed(shape);
 
 /**
- * What a value of a reply has to be. "name" is a text that isn't empty, "value" is a text, a number or a yes or no, "flag" only a yes or no, and
- * "any" is left to those who read it. Of a record, only the fields that matter are named; `*` stands for every
- * field of a record that is a table.
+ * What a value of a reply has to be. "name" is a text that isn't empty, "value" a text, a number or a yes or no,
+ * "flag" only a yes or no, and "any" is left to those who read it. Of a record, only the fields that matter are
+ * named; `*` stands for every field of a record that is a table.
  */
 export type Shape =
   | 'text'
