@@ -16,6 +16,7 @@ const esmPackages = [
 
 module.exports = {
   preset: '@react-native/jest-preset',
+  testEnvironment: '<rootDir>/tools/jest/environment.js',
   haste: { defaultPlatform: 'android', platforms: ['android', 'native'] },
   transform: { '\\.mjs$': 'babel-jest' },
   testMatch: ['<rootDir>/(App|platform|demo)/**/*.test.(ts|tsx)'],
