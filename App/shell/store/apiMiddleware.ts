@@ -1,8 +1,5 @@
 import type { Middleware } from '@reduxjs/toolkit';
-import { apiObjects } from './apiObjects';
-
-/** Begins the types of the actions that every API object hears: the app's return to the front or online. */
-const SHARED_PREFIX = '__rtkq/';
+import { apiObjects, SHARED_PREFIX } from './apiObjects';
 
 /**
  * The middlewares of the API objects. Each hears the actions whose type begins with its name, and nothing of

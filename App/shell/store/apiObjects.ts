@@ -1,3 +1,4 @@
+import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 import { uid2Api } from '../../ads/uid2Api';
 import { trackApi } from '../../analytics/trackApi';
 import { commentApi } from '../../comments/service/commentApi';
@@ -46,6 +47,19 @@ export const apiObjects = [
 type ApiObject = (typeof apiObjects)[number];
 type ApiReducers = { [Api in ApiObject as Api['reducerPath']]: Api['reducer'] };
 
+/** Begins the types of the actions that every API object hears: the app's return to the front or online. */
+export const SHARED_PREFIX = '__rtkq/';
+
+/** The reducers pass over what doesn't concern them too, but take far longer to find out. */
+function skipForeignActions({ reducerPath, reducer }: ApiObject) {
+  const reduce = reducer as Reducer;
+  const ownPrefix = `${reducerPath}/`;
+  return (state: unknown, action: UnknownAction) =>
+    state && !action.type.startsWith(ownPrefix) && !action.type.startsWith(SHARED_PREFIX)
+      ? state
+      : reduce(state, action);
+}
+
 export const apiReducers = Object.fromEntries(
-  apiObjects.map(({ reducerPath, reducer }) => [reducerPath, reducer]),
+  apiObjects.map((api) => [api.reducerPath, skipForeignActions(api)]),
 ) as ApiReducers;
