@@ -3,6 +3,7 @@ import { installPackages, root } from './install.mjs';
 
 installPackages();
 const { startBackend } = await import('../demo/backend/server.mjs');
+const { openAndroidPhone } = await import('./bench/android/phone.mjs');
 const { scrollLongRead, timeTaps } = await import('./bench/article.mjs');
 const { steerBackend } = await import('./bench/feed.mjs');
 const { app, control, openPhone, ROWS_PER_SECOND, startBrowser } = await import('./bench/phone.mjs');
@@ -32,26 +33,42 @@ function report(title, value, limit, unit, controlValue, digits = 0) {
   console.log(`${isMet ? '✓' : '✗'} ${title.padEnd(46)}${amount}   at most ${limit} ${unit}${beside}`);
 }
 
-/** First cards with instant and with late replies. */
+/** First cards with instant and with late replies; these also when the audience segments are due anew. */
 async function measureLateReplies({ openPhone, service }) {
   const phone = await openPhone();
   for (const subject of [control, app]) {
     await phone.start(subject);
     await phone.page.waitForTimeout(SETTLE_MS);
   }
-  const found = { control: [], instant: [], late: [] };
+  await service.outdateSegments();
+  const duePhone = await openPhone();
+  await duePhone.start(app);
+  await duePhone.page.waitForTimeout(SETTLE_MS);
+  const found = { control: [], instant: [], late: [], due: [] };
   for (let run = 0; run < STARTS; run += 1) {
     found.control.push(await phone.start(control));
     found.instant.push(await phone.start(app));
     await service.delayReplies(LATE_MS);
     found.late.push(await phone.start(app));
+    found.due.push(await duePhone.start(app));
     await service.delayReplies(0);
   }
-  await phone.close();
-  const [late, instant] = [median(found.late), median(found.instant)];
+  await Promise.all([phone.close(), duePhone.close()]);
+  const [late, instant, due] = [median(found.late), median(found.instant), median(found.due)];
   const beside = `control ${median(found.control).toFixed(0)} ms`;
   report(`First card, replies ${LATE_MS} ms late`, late, 900, 'ms', beside);
   report('  times that with instant replies', late / instant, 1.1, '×', `${instant.toFixed(0)} ms`, 2);
+  report('  with segments due, times that without', due / late, 1.25, '×', `${due.toFixed(0)} ms`, 2);
+}
+
+/** Work of the Android bundle. */
+async function measureAndroid({ origin }) {
+  const phone = await openAndroidPhone(origin);
+  const starts = [];
+  for (let run = 0; run < STARTS; run += 1) starts.push(await phone.start());
+  phone.close();
+  report('Android: work to the first cards', median(starts.map(({ startMs }) => startMs)), 500, 'ms');
+  report('Android: an action', median(starts.map(({ actionMicroseconds }) => actionMicroseconds)), 150, 'µs');
 }
 
 /** First cards after a first page of that many rows was saved. */
@@ -131,6 +148,7 @@ async function measureArticles({ openPhone, origin, service }) {
 
 const parts = {
   start: measureLateReplies,
+  android: measureAndroid,
   saved: measureSavedStates,
   lists: measureLists,
   articles: measureArticles,

@@ -33,6 +33,12 @@ export async function steerBackend(origin) {
     delayReplies: (delayMs) =>
       steer(delayMs > 0 ? { id: 'delay', path: '/*', delayMs } : { remove: 'delay' }),
 
+    /** Segments that a phone fetches from now on are due again at its next start. */
+    outdateSegments() {
+      const data = { segmentIds: ['101'], syncedSegmentIds: [], syncedSegmentWhitelist: [], refreshTime: 0 };
+      return steer({ id: 'segments', path: '/asp/api/v1/segment/bloomFilter', body: { data } });
+    },
+
     /** A feed of that many rows, made of the demo's own articles: a first page, then all others. */
     async fillFeed(count, firstPage = FIRST_PAGE) {
       const items = [];
