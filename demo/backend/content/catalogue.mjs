@@ -1,6 +1,7 @@
 import { SHOT_SECONDS } from '../clips.mjs';
 import { seededRandom } from '../random.mjs';
 import { articleBlocks } from './articleBody.mjs';
+import { captionsOf } from './captions.mjs';
 import { channels, zoneOf } from './channels.mjs';
 import { media } from './media.mjs';
 
@@ -36,19 +37,6 @@ const authors = [
   '馮柏言',
   '葉思行',
   '羅凱琳',
-];
-
-const photoCaptions = [
-  '現場所見，氣氛輕鬆。',
-  '晨光下的一角。',
-  '細節位處處見心思。',
-  '不少市民駐足拍照。',
-  '由高處望下去，另有一番景象。',
-  '傍晚時分，燈光漸亮。',
-  '（受訪者提供）',
-  '一眾參加者合照留念。',
-  '近看才發現手工的精細。',
-  '收工之後，四周回復平靜。',
 ];
 
 /** @param {string} name a tag's id is the same wherever the tag turns up */
@@ -106,9 +94,9 @@ function createArticle(origin, now, channel, story, position) {
     const shape = index === 0 ? shapes[random.integer(0, 1)] : random.pick(shapes);
     // The first picture of a video is its cover.
     const [width, height] = isVideo && index === 0 ? shapes[0] : shape;
-    const caption = index === 0 ? story.lead.split('。')[0].slice(0, 40) : random.pick(photoCaptions);
     // People turn up between the views.
     const scene = index % 4 === 3 ? 'portrait' : story.scene;
+    const caption = index === 0 ? story.lead.split('。')[0].slice(0, 40) : random.pick(captionsOf(scene));
     return media(origin, scene, position * 20 + index, width, height, `${caption}`);
   });
   const tags = (story.tags ?? []).map((name) => ({ tagId: tagId(name), tagName: name }));

@@ -1,4 +1,5 @@
 import { seededRandom } from '../random.mjs';
+import { captionsOf } from './captions.mjs';
 import { feedItem } from './feeds.mjs';
 import { media } from './media.mjs';
 
@@ -110,14 +111,6 @@ const issueTexts = [
   },
 ];
 
-const captions = [
-  '清晨六時，第一班船剛剛離岸。',
-  '傍晚的燈光一盞盞亮起。（本報攝影組）',
-  '走慣這條路的人，都知道哪裡的風最涼。',
-  '收工之後，他習慣在這裡坐一會。',
-  '同一個角度，不同的季節。',
-];
-
 const FIRST_ISSUE_ID = 3_100;
 /** The home menu's issue tab names this one. */
 const HOME_TAB_ISSUE_ID = 35;
@@ -147,7 +140,7 @@ export function createIssues(origin, now, articles, zones) {
       };
     });
     const gallery = Array.from({ length: random.integer(4, 9) }, (_, number) =>
-      picture(number + 2, random.pick(captions)),
+      picture(number + 2, random.pick(captionsOf(text.scene))),
     );
     return {
       issueId,
@@ -175,7 +168,7 @@ export function createIssues(origin, now, articles, zones) {
       },
       parts,
       gallery,
-      cover: picture(1, captions[0]),
+      cover: picture(1, captionsOf(text.scene)[0]),
       video: articles.find(({ video }) => video)?.video,
     };
   });

@@ -30,15 +30,54 @@ const REWARDS = [
   ['巴士車票套票', '十程，任何路線', 'bus'],
 ];
 
-/** @type {[title: string, description: string, icon: string, button: string][]} */
+/**
+ * Where a task's button leads: a screen of the app, or a page that tells what comes of it.
+ * @type {[title: string, description: string, icon: string, button: string, target: {link?: string, scene?: string, outcome?: string}][]}
+ */
 const TASKS = [
-  ['每日簽到', '連續七日再賺七十分', 'sun', '簽到'],
-  ['閱讀五篇文章', '每日可賺五十分', 'book', '去閱讀'],
-  ['填寫問卷：你每日搭咩車返工？', '三條問題，一分鐘完成', 'news', '填寫'],
-  ['邀請朋友加入', '每位朋友成功登記可賺一千分', 'heart', '立即邀請朋友'],
-  ['街市網購物', '每消費十元賺一分，翌日入帳', 'cart', '去購物'],
-  ['參加社區清潔日', '完成後即場掃碼，賺三百分', 'leaf', '報名'],
-  ['完成個人資料', '填妥全部項目一次過賺一百分', 'member', '填寫'],
+  [
+    '每日簽到',
+    '連續七日再賺七十分',
+    'sun',
+    '簽到',
+    { scene: 'sunset', outcome: '簽到成功，已賺十分。明日再來！' },
+  ],
+  ['閱讀五篇文章', '每日可賺五十分', 'book', '去閱讀', { link: 'zelo://tab?name=主頁' }],
+  [
+    '填寫問卷：你每日搭咩車返工？',
+    '三條問題，一分鐘完成',
+    'news',
+    '填寫',
+    { scene: 'tram', outcome: '多謝你的意見，已賺五十分。' },
+  ],
+  [
+    '邀請朋友加入',
+    '每位朋友成功登記可賺一千分',
+    'heart',
+    '立即邀請朋友',
+    { link: 'zelo://membership?action=referfriends' },
+  ],
+  [
+    '街市網購物',
+    '每消費十元賺一分，翌日入帳',
+    'cart',
+    '去購物',
+    { link: 'zelo://tab?name=會員專區&target_menu=推薦' },
+  ],
+  [
+    '參加社區清潔日',
+    '完成後即場掃碼，賺三百分',
+    'leaf',
+    '報名',
+    { scene: 'beach', outcome: '報名成功。集合地點會以電郵通知。' },
+  ],
+  [
+    '完成個人資料',
+    '填妥全部項目一次過賺一百分',
+    'member',
+    '填寫',
+    { link: 'zelo://membership?action=profile' },
+  ],
 ];
 const ROUNDS = ['', '（春季）', '（夏季）', '（秋季）'];
 
@@ -91,14 +130,16 @@ export function createMemberZone(origin, startedAt) {
     }),
   );
   const tasks = ROUNDS.flatMap((name, round) =>
-    TASKS.map(([title, description, icon, button], index) => {
+    TASKS.map(([title, description, icon, button, target], index) => {
       const id = 7500 + round * TASKS.length + index;
       return {
         id,
         title: title + name,
         description,
         poster_display_url: `${origin}/images/icon/${icon}.svg`,
-        link_url: page(`tasks/${id}`),
+        link_url: target.link ?? page(`tasks/${id}`),
+        scene: target.scene,
+        outcome: target.outcome,
         extend_info: { button_description: button },
       };
     }),

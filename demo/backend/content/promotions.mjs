@@ -79,7 +79,7 @@ export function createPromotions(origin) {
         title: '街坊之選：本地手工皂三件裝限時八折，買滿兩套免運費送到屋企',
         description: '',
         thumbnails: [picture('flower', 60_011)],
-        actionButton: button('去睇睇', `${origin}/web/shop/204`),
+        actionButton: button('去睇睇', `${origin}/web/rewards/7305`),
         meta: unit('shop', '街市網', '支持本地小店', 'cart'),
       },
       labels: [],

@@ -13,6 +13,7 @@ import { pageRoutes } from './pages.mjs';
 import { remoteConfigRoutes } from './remoteConfig.mjs';
 import { remoteContentRoutes } from './remoteContent.mjs';
 import { searchRoutes } from './search.mjs';
+import { servicePageRoutes } from './servicePages.mjs';
 import { socialRoutes } from './social.mjs';
 import { ticketRoutes } from './tickets.mjs';
 import { videoRoutes } from './videos.mjs';
@@ -38,5 +39,6 @@ export const routes = [
   ...searchRoutes,
   ...socialRoutes,
   ...miscRoutes,
+  ...servicePageRoutes,
   ...pageRoutes,
 ];

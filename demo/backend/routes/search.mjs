@@ -1,3 +1,4 @@
+import { coupons } from '../content/coupons.mjs';
 import { parseFilter } from '../content/searchFilter.mjs';
 import { Reply, route } from '../http.mjs';
 
@@ -49,24 +50,16 @@ const issues = ({ issues: all }) =>
     },
   }));
 
-const couponTitles = [
-  ['香港仔海鮮檔：即日魚湯買一送一', 'dish'],
-  ['中環手沖咖啡：第二杯半價', 'coffee'],
-  ['香港故事館：周末導賞團免費換領，名額每日五十個，先到先得，換領後七日內有效', 'city'],
-  ['離島渡輪日票：換領後可全日無限次乘搭香港離島航線', 'harbour'],
-  ['街市花檔：一束時令鮮花', 'flower'],
-];
-
 /** @param {World} _world @param {string} origin @returns {Entry[]} */
-const coupons = (_world, origin) =>
-  couponTitles.map(([title, scene], index) => ({
+const couponEntries = (_world, origin) =>
+  coupons.map(({ id, title, scene }, index) => ({
     text: [title, '優惠券'],
     record: {
       objectID: `coupon-${index}`,
-      id: String(700 + index),
+      id: String(id),
       title,
       type: 'coupon',
-      url: `${origin}/web/coupon/${700 + index}`,
+      url: `${origin}/web/coupon/${id}`,
       main_image: `${origin}/images/photo/${scene}/${63_000 + index}-1600x900.svg`,
       is_free_redeem: index % 2 === 0,
       is_popular: index === 0,
@@ -74,7 +67,7 @@ const coupons = (_world, origin) =>
   }));
 
 /** @type {Record<string, (world: World, origin: string) => Entry[]>} */
-const indexes = { 'prod-writing': writing, 'prod-issue': issues, 'prod-coupon': coupons };
+const indexes = { 'prod-writing': writing, 'prod-issue': issues, 'prod-coupon': couponEntries };
 
 /** @param {Record<string, unknown>} request @param {World} world @param {string} origin */
 function search({ indexName, query = '', filters = '', hitsPerPage = 20, page = 0 }, world, origin) {
