@@ -3,7 +3,7 @@ import { DeviceEventEmitter, NativeModules } from 'react-native';
 /** The SDK that an ad comes from. */
 export type AdNetwork = 'google' | 'tradplus';
 
-/** A shown ad ends with either `onClosed` or `onShowFailed`. */
+/** Each names what the ad was loaded for. A shown ad ends with either `onClosed` or `onShowFailed`. */
 export interface FullScreenAdListener {
   onLoaded(id: string, network: AdNetwork): void;
   onLoadFailed(id: string, network: AdNetwork): void;
@@ -13,6 +13,7 @@ export interface FullScreenAdListener {
   onShowFailed(id: string, network: AdNetwork): void;
 }
 
+/** A loaded ad stays ready until it is shown or cleaned up. The kinds are in `App/ads/interstitials.ts`. */
 export interface InterstitialAdModule {
   /** For the later loads of that kind. */
   setCustomParams(kind: string, unit: string, targeting: Record<string, string>): void;
@@ -21,6 +22,7 @@ export interface InterstitialAdModule {
   cleanup(kind: string): void;
 }
 
+/** The types are "article" and "warmStart". */
 export interface AppOpenAdModule {
   setCustomParams(type: string, unit: string, targeting: Record<string, string>): void;
   loadAd(type: string, unit: string): void;

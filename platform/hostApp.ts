@@ -1,6 +1,6 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 
-/** The host activity's own life, reported apart from the platform's app state. */
+/** The life of the whole app: unlike in the platform's app state, a full-screen ad over it is no background. */
 export type HostAppState = 'active' | 'background' | 'inactive' | 'unknown';
 
 interface AndroidAppModule {

@@ -22,12 +22,13 @@ describe('a private page', () => {
     ['deletes none where all pages share them', false, { cacheMode: 'LOAD_NO_CACHE' }],
   ])('%s', async (_name, hasWebProfiles, expected) => {
     NativeModules.AndroidApp.hasWebProfiles = () => hasWebProfiles;
-    await render(<WebView source={{ uri: 'https://zelo.example/' }} incognito />);
-    const { incognito, profile, cacheMode } = screen.getByTestId('web-view').props;
-    expect({ incognito, profile, cacheMode }).toEqual({
+    await render(<WebView source={{ uri: 'https://zelo.example/' }} incognito registersWithAds />);
+    const { incognito, profile, cacheMode, nativeConfig } = screen.getByTestId('web-view').props;
+    expect({ incognito, profile, cacheMode, nativeConfig }).toEqual({
       incognito: undefined,
       profile: undefined,
       cacheMode: undefined,
+      nativeConfig: undefined,
       ...expected,
     });
   });

@@ -3,13 +3,15 @@ import { DeviceEventEmitter, NativeModules } from 'react-native';
 export interface TtsProgressEvent {
   /** "onTtsProgress" in normal work. */
   eventType: string;
+  /** One of those in `App/media/speech/ttsState.ts`. */
   state: string;
   /** The share of the text that is spoken, from 0 to 1. */
   position?: number;
 }
 
 export interface Speech {
-  setUtterance(id: string | number, text: string, language: string, shouldPrepare: boolean): void;
+  /** The language is "zh-HK" or "zh-CN". */
+  setUtterance(id: string, text: string, language: string, shouldPrepare: boolean): void;
   /** Starts, or goes on from where speech paused. */
   playAudio(): void;
   pauseAudio(): void;

@@ -11,6 +11,11 @@ export interface TextTrack {
 
 /** What the in-house player's native module reports; the type says which fields it brings. */
 export interface VideoEvent {
+  /**
+   * "StartPlay", "Resume", "Pause", "Stop", "End", "Seek", "Error", "AdStart", "AllAdEnd", "AudioOption",
+   * "FullScreenEnter", "FullScreenExit", "OverlayShow", "OverlayHide" (the player's own controls),
+   * "ReceiveTracksInfo", "Quality", "QualityOption", "Subtitle" or "SubtitleOption".
+   */
   eventType: string;
   /** What the player was given to tell its events apart. */
   extra?: Record<string, unknown> | null;
@@ -28,10 +33,13 @@ export interface VideoEvent {
   text_tracks?: TextTrack[] | null;
   is_paused?: boolean;
   is_muted?: boolean;
+  /** With "End": no ad is left to play. */
   is_all_ads_completed?: boolean;
+  /** With "AllAdEnd": the video itself had ended before. */
   is_video_ended?: boolean;
   adID?: string;
   adType?: string;
+  /** With "AudioOption": "mute" when the sound has just been switched off. */
   button?: string;
   option?: string;
   errorMessage?: string | null;

@@ -11,7 +11,9 @@ export interface WeChatPayRequest {
 }
 
 export interface WeChatReport {
+  /** "onWeChatPaymentResponse" for the end of a payment. */
   eventType: string;
+  /** Of a payment: `respCode`, `statusDesc`, `returnKey` and `type`, and nothing else. The page gets them all. */
   data: Record<string, string>;
 }
 

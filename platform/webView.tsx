@@ -52,7 +52,8 @@ export function WebView(props: WebViewProps) {
         {...privacy}
         ref={ref as never}
         style={backgroundColor && { backgroundColor }}
-        nativeConfig={registersWithAds ? getHostView() : undefined}
+        // The ad SDK could touch a private view before the view has cookies of its own.
+        nativeConfig={registersWithAds && !privacy ? getHostView() : undefined}
         injectedJavaScript={getPageScript(props)}
         injectedJavaScriptForMainFrameOnly
         domStorageEnabled

@@ -33,7 +33,8 @@ class ArticleSpeechPlayer {
     this.utteranceText = text;
     this.position = 0;
     if (language) this.language = language;
-    speech.setUtterance(id, text, this.language, true);
+    // A native method takes one kind of value only.
+    speech.setUtterance(String(id), text, this.language, true);
   }
 
   /** The controls' one button for both. */

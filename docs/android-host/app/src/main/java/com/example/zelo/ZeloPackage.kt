@@ -5,7 +5,7 @@ import com.facebook.react.bridge.NativeModule
 import com.facebook.react.bridge.ReactApplicationContext
 import com.facebook.react.uimanager.ViewManager
 
-/** The host's own modules and views. The first two are needed from the start; the others join them here. */
+/** The host's own modules and views. Those that aren't written yet join or replace these. */
 class ZeloPackage : ReactPackage {
 
   @Suppress("OVERRIDE_DEPRECATION")
@@ -14,5 +14,12 @@ class ZeloPackage : ReactPackage {
 
   override fun createViewManagers(
       reactContext: ReactApplicationContext
-  ): List<ViewManager<in Nothing, in Nothing>> = emptyList()
+  ): List<ViewManager<in Nothing, in Nothing>> =
+      listOf(
+          CustomWebViewManager(),
+          PlaceholderViewManager("RNZeloVideoView"),
+          PlaceholderViewManager("AndroidBannerAdView"),
+          PlaceholderViewManager("AndroidPOBBannerAdView"),
+          PlaceholderViewManager("TPAndroidBannerAdView"),
+      )
 }
