@@ -1,7 +1,5 @@
 import { createSelector, createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import dayjs, { type Dayjs } from 'dayjs';
-import mapValues from 'lodash/mapValues';
-import pickBy from 'lodash/pickBy';
 import type { Media } from '../article/renderObjects/media';
 import type { RootState } from '../shell/store/rootState';
 
@@ -45,16 +43,18 @@ export function historyRecordChecker(
   return Object.keys(state.browsingHistoryDetails).find((key) => candidates.includes(key));
 }
 
-function removeFromDay(state: BrowsingHistoryState, day: string, removedKey: string): void {
-  const keys = state.browsingHistories[day].filter((key) => key !== removedKey);
-  if (keys.length > 0) state.browsingHistories[day] = keys;
-  else delete state.browsingHistories[day];
-}
-
-function removeItem(state: BrowsingHistoryState, key: string | undefined): void {
-  if (key === undefined) return;
-  delete state.browsingHistoryDetails[key];
-  for (const day of Object.keys(state.browsingHistories)) removeFromDay(state, day, key);
+/** Details go with the last entry that names them. */
+function filterEntries(
+  state: BrowsingHistoryState,
+  isKept: (key: string, day: string) => boolean,
+): BrowsingHistoryState {
+  const { browsingHistories, browsingHistoryDetails } = current(state);
+  const days = Object.entries(browsingHistories)
+    .map(([day, keys]) => [day, keys.filter((key) => isKept(key, day))] as const)
+    .filter(([, keys]) => keys.length > 0);
+  const listed = new Set(days.flatMap(([, keys]) => keys));
+  const details = Object.entries(browsingHistoryDetails).filter(([key]) => listed.has(key));
+  return { browsingHistories: Object.fromEntries(days), browsingHistoryDetails: Object.fromEntries(details) };
 }
 
 const browsingHistorySlice = createSlice({
@@ -71,7 +71,10 @@ const browsingHistorySlice = createSlice({
     removeTargetHistory: (
       state,
       { payload: { itemType, itemId } }: PayloadAction<{ itemType: string; itemId: string }>,
-    ) => removeItem(state, historyRecordChecker(state, itemType, itemId)),
+    ) => {
+      const removed = historyRecordChecker(current(state), itemType, itemId);
+      return removed === undefined ? state : filterEntries(state, (key) => key !== removed);
+    },
     /** Drops the oldest entries beyond the limit, then the details nothing refers to any more. */
     cleanUpBrowsingHistory: (state, { payload: limit }: PayloadAction<number | null>) => {
       const days = state.browsingHistories;
@@ -93,11 +96,7 @@ const browsingHistorySlice = createSlice({
     /** Each selected entry is named by its day, "|" and its history key. */
     batchRemoveSelectedHistory: (state, { payload }: PayloadAction<string[]>) => {
       const removed = new Set(payload);
-      const { browsingHistories: days, browsingHistoryDetails: details } = current(state);
-      const kept = mapValues(days, (keys, day) => keys.filter((key) => !removed.has(`${day}|${key}`)));
-      state.browsingHistories = pickBy(kept, (keys) => keys.length > 0);
-      const listed = new Set(Object.values(kept).flat());
-      state.browsingHistoryDetails = pickBy(details, (_record, key) => listed.has(key));
+      return filterEntries(state, (key, day) => !removed.has(`${day}|${key}`));
     },
     removeAllHistory: () => initialState,
   },
