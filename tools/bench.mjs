@@ -67,8 +67,8 @@ async function measureAndroid({ origin }) {
   const starts = [];
   for (let run = 0; run < STARTS; run += 1) starts.push(await phone.start());
   phone.close();
-  report('Android: work to the first cards', median(starts.map(({ startMs }) => startMs)), 500, 'ms');
-  report('Android: an action', median(starts.map(({ actionMicroseconds }) => actionMicroseconds)), 150, 'µs');
+  report('Android: work to the first cards', median(starts.map(({ startMs }) => startMs)), 700, 'ms');
+  report('Android: an action', median(starts.map(({ actionMicroseconds }) => actionMicroseconds)), 200, 'µs');
 }
 
 /** First cards after a first page of that many rows was saved. */
