@@ -38,11 +38,7 @@ export function PagerView({
   ...events
 }: PagerViewProps) {
   const viewRef = useRef<View>(null);
-  const pager = useRef({ events, page: initialPage, isHeld: false, isTurning: false }).current;
-  useLayoutEffect(() => {
-    pager.events = events;
-  });
-
+  const pager = useRef({ events, page: initialPage, isHeld: false, isMoving: false, isTurning: false }).current;
   const getScroller = () => viewRef.current as unknown as HTMLElement;
   const scrollToPage = (page: number, behavior: ScrollBehavior) => {
     const scroller = getScroller();
@@ -62,6 +58,12 @@ export function PagerView({
     scrollToPage(page, isAnimated && motionMs(1) > 0 ? 'smooth' : 'instant');
     select(page);
   };
+  useLayoutEffect(() => {
+    pager.events = events;
+    // A screen that comes to the front is moved in the document, which loses the place without a word.
+    const isAtRest = !pager.isHeld && !pager.isMoving && !pager.isTurning;
+    if (isAtRest && !isInPlace(pager.page)) scrollToPage(pager.page, 'instant');
+  });
   useImperativeHandle(ref, () => ({
     setPage,
     setPageWithoutAnimation: (page) => setPage(page, false),
@@ -83,12 +85,11 @@ export function PagerView({
       pager.isHeld = false;
     };
 
-    let isMoving = false;
     const follow = () => {
       const progress = Math.max(0, scroller.scrollLeft / (scroller.clientWidth || 1));
       const position = Math.floor(progress);
-      if (!isMoving && !pager.isTurning) setState('dragging');
-      isMoving = true;
+      if (!pager.isMoving && !pager.isTurning) setState('dragging');
+      pager.isMoving = true;
       pager.events.onPageScroll?.({ nativeEvent: { position, offset: progress - position } });
       const nearest = Math.round(progress);
       if (!pager.isHeld && !pager.isTurning && Math.abs(progress - nearest) < REACHED) select(nearest);
@@ -100,7 +101,7 @@ export function PagerView({
         scrollToPage(pager.page, 'smooth');
         return;
       }
-      isMoving = false;
+      pager.isMoving = false;
       pager.isTurning = false;
       select(Math.round(scroller.scrollLeft / (scroller.clientWidth || 1)));
       setState('idle');

@@ -17,7 +17,7 @@ const CSS = `<style>
 body { margin: 0; padding: 0; font-family: PingFangHK-Regular, sans-serif; font-size: 16px; line-height: 24px; }
 table { width: 100%; border-spacing: 0; border-collapse: collapse; }
 caption { padding: 8px 16px; border-radius: 8px 8px 0 0; text-align: left; }
-th, td { position: relative; min-width: 3em; padding: 8px 16px; text-align: left; }
+th, td { position: relative; padding: 8px 16px; text-align: left; }
 </style>`;
 
 const SCRIPT = `<script>
@@ -72,8 +72,12 @@ const renderTokens = (
 ): string =>
   (paragraphs ?? []).flatMap((tokens) => tokens.map((t) => renderToken(t, look, isHeader))).join('');
 
-/** The page stands still: what is too wide for the phone moves sideways in a frame of its own. */
-export const frameTable = (table: string): string => `<div style="overflow-x: auto">${table}</div>`;
+/**
+ * The page stands still: what is too wide for the phone moves sideways in a frame of its own. Chinese text would
+ * rather break after every character, so columns have a least width.
+ */
+export const frameTable = (table: string): string =>
+  `<style>th, td { min-width: 3em; }</style><div style="overflow-x: auto">${table}</div>`;
 
 /** The page of a structured table. Its links reach the app as "LINK_PRESS" messages. */
 export function createTablePage({ children = [], settings }: TableData, look: TableLook): string {
