@@ -103,7 +103,8 @@ function storeOffsetPage(state: CommonListState, action: ActionOf<'CATEGORY_LIST
       source: 'API',
       fetching: false,
       nextOffset,
-      isEndOfList: nextOffset === null || nextOffset === undefined,
+      // A page that leads to itself would be asked for without end.
+      isEndOfList: nextOffset === null || nextOffset === undefined || nextOffset === offset,
     })
     .set('listItemInfos', [...storedRows, ...numberByArticles(listItemInfos, base)])
     .set('listInfo', listInfo ?? previous.listInfo)
