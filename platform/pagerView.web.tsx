@@ -38,7 +38,13 @@ export function PagerView({
   ...events
 }: PagerViewProps) {
   const viewRef = useRef<View>(null);
-  const pager = useRef({ events, page: initialPage, isHeld: false, isMoving: false, isTurning: false }).current;
+  const pager = useRef({
+    events,
+    page: initialPage,
+    isHeld: false,
+    isMoving: false,
+    isTurning: false,
+  }).current;
   const getScroller = () => viewRef.current as unknown as HTMLElement;
   const scrollToPage = (page: number, behavior: ScrollBehavior) => {
     const scroller = getScroller();

@@ -15,8 +15,9 @@ function createToggleRoutine(siteGateway: SiteGatewayApiClient) {
   return function* toggleChannel(action: ToggleAction): SagaIterator<void> {
     const channel = `${action.channelType.toLowerCase()}/${Number(action.channelId)}`;
     const older = running.get(channel);
+    const overtakesAnother = older?.isRunning() ?? false;
     if (older) yield cancel(older);
-    running.set(channel, yield fork(toggle, siteGateway, action));
+    running.set(channel, yield fork(toggle, siteGateway, action, overtakesAnother));
   };
 }
 

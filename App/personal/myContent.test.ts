@@ -73,6 +73,20 @@ it.each([
   expect(store.toasts()).toContain('發生錯誤，請重試');
 });
 
+it('two quick presses that are both refused leave what the service holds', async () => {
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (_url, { method } = {}) =>
+      method === 'GET' ? new Response(JSON.stringify({ zone: [1, 2] })) : new Response('{}', { status: 500 }),
+    );
+  const store = createStore();
+  store.dispatch(toggleChannelSubscriptionRequest('zone', 3));
+  store.dispatch(toggleChannelSubscriptionRequest('zone', 3));
+  await flushReplies();
+  await flushReplies();
+  expect(store.zones()).toEqual([1, 2]);
+});
+
 it.each([
   ['answered before the change', false],
   ['answered after it', true],

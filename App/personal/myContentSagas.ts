@@ -14,14 +14,18 @@ const follows = createLocalChanges();
 
 type ToggleAction = ReturnType<typeof MyContentActions.toggleChannelSubscriptionRequest>;
 
-/** Tells the service what the press has already changed here, or adds the channel after a login. */
+/**
+ * Tells the service what the press has already changed here, or adds the channel after a login. Of a press that
+ * this one overtakes nobody hears the answer.
+ */
 export function* toggleChannelSubscription(
   client: SiteGatewayApiClient,
   action: ToggleAction,
+  overtakesAnother = false,
 ): SagaIterator<void> {
   const end = follows.begin();
   try {
-    yield call(sendToggle, client, action);
+    yield call(sendToggle, client, action, overtakesAnother);
   } finally {
     end();
   }
@@ -30,6 +34,7 @@ export function* toggleChannelSubscription(
 function* sendToggle(
   client: SiteGatewayApiClient,
   { channelType, channelId, shouldAddAfterLogin }: ToggleAction,
+  overtakesAnother: boolean,
 ): SagaIterator<void> {
   const id = Number(channelId);
   const owner: string | undefined = yield select(requestOwnerSelector);
@@ -46,6 +51,8 @@ function* sendToggle(
     if (!shouldAddAfterLogin) {
       yield put(MyContentActions.toggleChannelSubscriptionFailure(channelType, id, !isAdding));
     }
+    // What stood here before may have been refused as well: only the service knows.
+    if (overtakesAnother) yield put(MyContentActions.getChannelSubscriptionListRequest());
     yield showRetryToast();
   } else if (isAdding) {
     yield put(addToast({ title: t('myContent.success'), toastrType: 'SUCCESS' }));
