@@ -5,9 +5,10 @@ import { getBuildConfig } from '../Config/buildConfig';
 import { getDeviceId } from '../Config/deviceIdentity';
 import { homeMenuReply } from '../home/homeMenu/menuReply';
 import { newsfeedApiPaths } from '../network/apiPaths';
-import { apiGenerator, wrapOperations } from '../network/callWrappers';
+import { apiGenerator, callApiWithRenewToken, wrapOperations } from '../network/callWrappers';
 import type { ApiResult, HttpClient } from '../network/httpClient';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
+import { isTokenExpired } from '../session/jwt';
 import { userJwtSelector } from '../session/sessionSelectors';
 import type { ListOffset } from './commonListActions';
 import { createFeedGetter, type FeedReply, feedCallWrappers } from './feedClient';
@@ -27,11 +28,14 @@ function create(baseURL = getBuildConfig('NEWSFEED_API_BASE_URL') ?? '') {
   const get = createFeedGetter(baseURL);
 
   /** The personal feeds come from the site gateway, which knows the reader by the login of the moment. */
-  const getPersonalFeed = apiGenerator({
+  const withLogin = apiGenerator({
     authTokenSelector: userJwtSelector,
     baseURL: getBuildConfig('ZELO_SITE_GATEWAY_API_BASE_URL') ?? '',
-  })((gateway: HttpClient, path: string, params: object) =>
-    gateway.get<FeedReply>(path, mergeCommonParamsForNewApi(params), { reply: feedReply }),
+  });
+  const getPersonalFeed = callApiWithRenewToken(isTokenExpired)(
+    withLogin((gateway: HttpClient, path: string, params: object) =>
+      gateway.get<FeedReply>(path, mergeCommonParamsForNewApi(params), { reply: feedReply }),
+    ),
   );
 
   function* getCategoryArticles(

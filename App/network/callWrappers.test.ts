@@ -33,10 +33,13 @@ test.each([
   ['no retries asked for', 0, result({}), 1],
   ['a success', undefined, result({ ok: true }), 1],
   ['an answer that will not change', undefined, result({ data: { errors: [20003, 1] } }), 1],
+  ['a refused token that could not be renewed', undefined, result({ status: 401 }), 1],
   ['another error code', undefined, result({ data: { errors: [1, 20003] } }), 6],
 ])('retry: %s', async (_name, maxRetries, answer, calls) => {
   const operation = jest.fn(async (_id: number) => answer);
-  const { finished } = start(() => callApiWithRetry(maxRetries)(operation)(5));
+  const { finished } = start(() => callApiWithRetry(maxRetries)(operation)(5), {
+    tokens: initialTokensState,
+  });
   expect(await finished).toBe(answer);
   expect(operation).toHaveBeenCalledTimes(calls);
   expect(operation).toHaveBeenCalledWith(5);

@@ -47,6 +47,8 @@ export function callApiWithRetry(maxRetries = 5): ApiWrapper {
         if (result.ok || retries >= maxRetries || needBypassErrorCode(result)) {
           return result;
         }
+        // A renewal that has failed leaves no tokens, and would only fail again.
+        if (result.status === 401 && !(yield select(hasServiceTokensSelector))) return result;
       }
     };
 }

@@ -6,13 +6,15 @@ export interface ShapedRequest extends FetchArgs {
   reply?: Shape;
 }
 
-/** Whether somebody between the phone and the service has answered, such as a proxy with a page of its own. */
-export const isForeignPage = (error?: FetchBaseQueryError) =>
-  error?.status === 'PARSING_ERROR' && error.originalStatus < 300;
-
-/** Whether a request has only failed because its reply couldn't be read. */
-export const isUnreadableReply = (error?: FetchBaseQueryError) =>
-  error?.status === 'CUSTOM_ERROR' || isForeignPage(error);
+/**
+ * Whether a failed request says nothing of what the service thinks of it: it wasn't reached, is out of order, or
+ * somebody in between has answered, such as a proxy with a page of its own.
+ */
+export function isUnanswered(error?: FetchBaseQueryError): boolean {
+  if (!error || error.status === 'CUSTOM_ERROR') return false;
+  const status = error.status === 'PARSING_ERROR' ? error.originalStatus : error.status;
+  return typeof status !== 'number' || status < 400 || status >= 500;
+}
 
 /**
  * Checks every reply that has a shape: what is of the wrong kind is left out, and a reply that is wrong as a

@@ -3,6 +3,7 @@ import { showAlert } from '../../platform/alert';
 import { getBuildConfig } from '../Config/buildConfig';
 import { getBundleId } from '../Config/deviceIdentity';
 import { t } from '../localisation/i18n';
+import { updateIsInternetReachable } from '../network/networkState';
 import { authApi } from './authApi';
 import { isLoggedInSelector, isLoginRefusedSelector, profileSelector } from './sessionSelectors';
 import { loginSuccess } from './sessionState';
@@ -203,8 +204,10 @@ it.each(UNUSABLE_REPLIES)('takes the successful reply %j for no login', async (r
 it.each([
   ['without tokens', { 'POST /auth/v2/refreshToken': { body: {} } }],
   ["by a proxy's page", { 'POST /auth/v2/refreshToken': { text: '<html>' } }],
+  ['by nobody', { 'POST /auth/v2/refreshToken': () => Promise.reject(new TypeError('offline')) }],
+  ['by a service out of order', { 'POST /auth/v2/authorize': { status: 503 } }],
   ["by a proxy's page at the handshake", { 'POST /auth/v2/authorize': { text: '<html>' } }],
-])('keeps the login when a refresh is answered %s', async (_name, answers) => {
+])('keeps the login when a refresh is answered %s, and tries again', async (_name, answers) => {
   jest.useFakeTimers();
   fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE, ...answers });
   const store = createSessionStore();
@@ -212,9 +215,17 @@ it.each([
   const refreshing = store.dispatch(requestRefreshToken.initiate());
   await jest.advanceTimersByTimeAsync(10_000);
   await refreshing;
-  jest.useRealTimers();
   expect(profileSelector(store.getState())?.refreshToken).toBe('refresh-7');
   expect(store.getState().session.fetching).toBe(false);
+
+  fakeServices({
+    'POST /auth/v2/authorize': HANDSHAKE,
+    'POST /auth/v2/refreshToken': { body: loginReply(7, 'renewed') },
+  });
+  store.dispatch(updateIsInternetReachable(true));
+  await jest.advanceTimersByTimeAsync(1000);
+  jest.useRealTimers();
+  expect(profileSelector(store.getState())?.refreshToken).toBe('renewed');
 });
 
 it('ends a login, and a logout, that nobody answers', async () => {

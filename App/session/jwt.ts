@@ -72,6 +72,10 @@ export function checkIsTokenValid(token: string | null | undefined): boolean {
   return expiry !== undefined && expiry > Date.now();
 }
 
+/** Whether the token tells an expiry that has passed. */
+export const isExpired = (token: string | null | undefined): boolean =>
+  (getJwtExpTsInMS(token) ?? Number.POSITIVE_INFINITY) <= Date.now();
+
 /** Whether a failed call carried a bearer token that has expired. */
 export function isTokenExpired(result: Pick<ApiResult, 'ok' | 'config'>): boolean {
   if (result.ok) {

@@ -9,15 +9,17 @@ const state = (profile: Profile, fields: Partial<SessionState> = {}) =>
 const jwtExpiringAt = (ms: number) =>
   `h.${Buffer.from(JSON.stringify({ exp: ms / 1000 })).toString('base64url')}.s`;
 
-test('a login holds after its token expires, until the profile changes', () => {
+test('a login holds after its token expires, whatever changes in the profile', () => {
   const now = 1_700_000_000_000;
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
   const profile = { userJwt: jwtExpiringAt(now + 1000) };
   expect(isLoggedInSelector(state(profile))).toBe(true);
   clock.mockReturnValue(now + 2000);
-  expect(isLoggedInSelector(state(profile))).toBe(true);
-  expect(isLoggedInSelector(state({ ...profile }))).toBe(false);
-  expect(isUserJwtExpiredSelector(state({ ...profile }))).toBe(true);
+  expect(isLoggedInSelector(state({ ...profile, name: '樂兒' }))).toBe(true);
+  expect(isUserJwtExpiredSelector(state(profile))).toBe(false);
+  const expired = { userJwt: jwtExpiringAt(now) };
+  expect(isLoggedInSelector(state(expired))).toBe(false);
+  expect(isUserJwtExpiredSelector(state(expired))).toBe(true);
   expect(isUserJwtExpiredSelector(state({}))).toBe(false);
   clock.mockRestore();
 });

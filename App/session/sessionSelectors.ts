@@ -19,17 +19,13 @@ export const profileAvatarSelector = createSelector([profileSelector], (profile)
 export const firstNameSelector = createSelector([profileSelector], (profile) => profile?.firstName || '');
 export const nameSelector = createSelector([profileSelector], (profile) => profile?.name);
 
-// These three read the clock only when their inputs change, so a login holds until its tokens are replaced.
+// These three read the clock only when the token changes, so a login holds until its tokens are replaced.
 export const allowToRefreshTokenSelector = createSelector([refreshTokenSelector], (refreshToken) =>
   checkIsTokenValid(refreshToken),
 );
-export const isUserJwtExpiredSelector = createSelector(
-  [profileSelector, userJwtSelector],
-  (profile, userJwt) => (profile && userJwt ? !checkIsTokenValid(userJwt) : false),
-);
-export const isLoggedInSelector = createSelector([profileSelector, userJwtSelector], (profile, userJwt) =>
-  profile && userJwt ? checkIsTokenValid(userJwt) : false,
-);
+export const isLoggedInSelector = createSelector([userJwtSelector], (userJwt) => checkIsTokenValid(userJwt));
+export const isUserJwtExpiredSelector = (state: RootState) =>
+  Boolean(userJwtSelector(state)) && !isLoggedInSelector(state);
 
 /** For whom a request is made at this moment: an account id, undefined without a login. */
 export const requestOwnerSelector = (state: RootState): string | undefined =>

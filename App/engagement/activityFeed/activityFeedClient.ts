@@ -1,6 +1,7 @@
 import { getBuildConfig } from '../../Config/buildConfig';
 import { type ApiResult, createHttpClient } from '../../network/httpClient';
 import type { Shape } from '../../utilities/keepShape';
+import { FeedRefusal } from './FeedRefusal';
 import { followChannel } from './followChannel';
 
 interface ReadOptions {
@@ -18,6 +19,7 @@ const http = createHttpClient({
 });
 
 function getData<T>({ data, ok, problem, status }: ApiResult<T>): T {
+  if (status === 401 || status === 403) throw new FeedRefusal(`The activity feed answered ${status}`);
   if (!ok) throw new Error(`The activity feed answered ${status ?? problem}`);
   return data as T;
 }

@@ -4,8 +4,10 @@ import { addToast } from '../../design/toast/toastrState';
 import { t } from '../../localisation/i18n';
 import { createLocalChanges } from '../../network/localChanges';
 import { accountIdSelector } from '../../session/sessionSelectors';
+import { type RequestApi, sendWithRenewal } from '../../session/tokens/renewal';
 import type { AppDispatch } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
+import { FeedRefusal } from '../activityFeed/FeedRefusal';
 import { DEFAULT_FEED } from './notificationCenterConstants';
 import type { NotificationEntry } from './notificationGroup';
 
@@ -15,12 +17,18 @@ type Mark = 'isRead' | 'isSeen';
 // Loaded with the first request, since a start without a login needs none of it.
 const loadFeed = () => require('./notificationFeed') as typeof import('./notificationFeed');
 
-async function attempt<T>(run: () => Promise<T>): Promise<Result<T>> {
-  try {
-    return { data: await run() };
-  } catch (error) {
-    return { error: String(error) };
-  }
+/** Once more with a new token when the feed refuses the old one. */
+async function attempt<T>(api: RequestApi, run: (state: RootState) => Promise<T>): Promise<Result<T>> {
+  let isRefused = false;
+  const tryOnce = async (): Promise<Result<T>> => {
+    try {
+      return { data: await run(api.getState() as RootState) };
+    } catch (error) {
+      isRefused = error instanceof FeedRefusal;
+      return { error: String(error) };
+    }
+  };
+  return sendWithRenewal(api, tryOnce, (result) => 'error' in result && isRefused);
 }
 
 /** Only what is read: nothing shows that a notification was seen. */
@@ -33,12 +41,12 @@ export const notificationCenterApi = createApi({
   tagTypes: ['Notification'],
   endpoints: (build) => ({
     getGetStreamNotifications: build.query<NotificationEntry[], { feed: string }>({
-      queryFn: async ({ feed }, { getState }) => {
-        const now = () => getState() as RootState;
+      queryFn: async ({ feed }, api) => {
+        const now = () => api.getState() as RootState;
         const owner = accountIdSelector(now());
         const isOwned = () => accountIdSelector(now()) === owner;
         const result = await readMarks.ask(
-          () => attempt(() => loadFeed().readNotifications(now(), feed)),
+          () => attempt(api, (state) => loadFeed().readNotifications(state, feed)),
           isOwned,
         );
         return isOwned() ? result : { data: [] };
@@ -46,11 +54,12 @@ export const notificationCenterApi = createApi({
       providesTags: ['Notification'],
     }),
     markAllNotificationAsRead: build.mutation<null, { feeds: string[] }>({
-      queryFn: async ({ feeds }, { dispatch, getState }) => {
+      queryFn: async ({ feeds }, api) => {
+        const { dispatch, getState } = api;
         const undos = feeds.map((feed) => showMark('isRead', feed, dispatch, getState() as RootState));
         for (const [index, feed] of feeds.entries()) {
           const result = await readMarks.during(() =>
-            attempt(() => loadFeed().markNotifications(getState() as RootState, feed, { mark_read: true })),
+            attempt(api, (state) => loadFeed().markNotifications(state, feed, { mark_read: true })),
           );
           if ('error' in result) {
             for (const undo of undos.slice(index)) undo();
@@ -108,15 +117,10 @@ function showMark(
   return () => set(false);
 }
 
-async function markOne(
-  mark: Mark,
-  feed: string,
-  id: string,
-  { dispatch, getState }: BaseQueryApi,
-): Promise<Result<null>> {
-  const undo = showMark(mark, feed, dispatch, getState() as RootState, id);
+async function markOne(mark: Mark, feed: string, id: string, api: BaseQueryApi): Promise<Result<null>> {
+  const undo = showMark(mark, feed, api.dispatch, api.getState() as RootState, id);
   const tell = (marks: { mark_read: string[] } | { mark_seen: string[] }) =>
-    attempt(() => loadFeed().markNotifications(getState() as RootState, feed, marks));
+    attempt(api, (state) => loadFeed().markNotifications(state, feed, marks));
   const result = await (mark === 'isRead'
     ? readMarks.during(() => tell({ mark_read: [id] }))
     : tell({ mark_seen: [id] }));

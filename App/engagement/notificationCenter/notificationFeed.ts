@@ -2,6 +2,7 @@ import { accountIdSelector } from '../../session/sessionSelectors';
 import { notificationCenterTokenSelector } from '../../session/tokens/tokenSelectors';
 import type { RootState } from '../../shell/store/rootState';
 import { activityFeedClient } from '../activityFeed/activityFeedClient';
+import { FeedRefusal } from '../activityFeed/FeedRefusal';
 import { NOTIFICATION_LIMIT } from './notificationCenterConstants';
 import type { NotificationActivityGroup, NotificationEntry } from './notificationGroup';
 import { notificationsReply } from './notificationReply';
@@ -15,7 +16,7 @@ function openFeed(state: RootState, feed: string) {
   const accountId = accountIdSelector(state);
   if (!accountId) return undefined;
   const token = notificationCenterTokenSelector(state, feed);
-  if (!token) throw new Error(`No token for the feed ${feed}`);
+  if (!token) throw new FeedRefusal(`No token for the feed ${feed}`);
   return activityFeedClient.feed(feed, accountId, token);
 }
 

@@ -1,9 +1,11 @@
+import type { Action } from '@reduxjs/toolkit';
 import { AppActions } from '../../Config/appState';
 import { getDeviceId } from '../../Config/deviceIdentity';
 import { authApiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
+import { updateIsInternetReachable } from '../../network/networkState';
 import { bearerHeader } from '../../network/serviceBaseQuery';
-import { isForeignPage, isUnreadableReply } from '../../network/shapedReply';
+import { isUnanswered } from '../../network/shapedReply';
 import { startAppListening } from '../../shell/store/listenerMiddleware';
 import type { RootState } from '../../shell/store/rootState';
 import { reactionApi } from '../../stories/reactionApi';
@@ -18,6 +20,10 @@ import { accountIdSelector, refreshTokenSelector, userJwtSelector } from '../ses
 import { refreshTokenFail, refreshTokenRequest, refreshTokenSuccess } from '../sessionState';
 import { TokenActions } from './tokensState';
 
+/** When a refresh that nobody has answered is tried again, unless the internet comes back before. */
+const NEXT_TRY_AFTER_MS = 60_000;
+const isOnlineAgain = (action: Action) => updateIsInternetReachable.match(action) && action.payload === true;
+
 const refreshTokenApi = logoutApi.injectEndpoints({
   endpoints: (build) => ({
     requestRefreshToken: build.mutation<null, void>({
@@ -28,7 +34,7 @@ const refreshTokenApi = logoutApi.injectEndpoints({
         let isHandshakeUnanswered = false;
         const shakeHands: SessionRequest = async (args) => {
           const handshake = await request(args);
-          isHandshakeUnanswered = isForeignPage(handshake.error);
+          isHandshakeUnanswered = isUnanswered(handshake.error);
           return handshake;
         };
         const authJwt = await getAuthJwt(shakeHands, api.dispatch);
@@ -45,8 +51,12 @@ const refreshTokenApi = logoutApi.injectEndpoints({
           : undefined;
         if (reply && !reply.error) {
           if (mayStore()) api.dispatch(refreshTokenSuccess(reply.data as LoginReply));
-        } else if (isHandshakeUnanswered || isUnreadableReply(reply?.error)) {
-          // Such a reply says nothing about the login, which stays for the next try.
+        } else if (
+          isHandshakeUnanswered ||
+          isUnanswered(reply?.error) ||
+          reply?.error?.status === 'CUSTOM_ERROR'
+        ) {
+          // That is no refusal: the login stays for the next try.
           if (mayStore()) api.dispatch(refreshTokenFail({ isLoginKept: true }));
         } else if (mayLogOut()) {
           api.dispatch(refreshTokenFail());
@@ -101,7 +111,15 @@ startAppListening({
 
 startAppListening({
   actionCreator: refreshTokenFail,
-  effect: ({ payload }, { dispatch }) => {
-    if (!payload?.isLoginKept) dispatch(logoutApi.endpoints.logout.initiate());
+  effect: async ({ payload }, { dispatch, getState, take }) => {
+    if (!payload?.isLoginKept) {
+      dispatch(logoutApi.endpoints.logout.initiate());
+      return;
+    }
+    const userJwt = userJwtSelector(getState());
+    await take(isOnlineAgain, NEXT_TRY_AFTER_MS);
+    if (userJwt && userJwt === userJwtSelector(getState())) {
+      dispatch(refreshTokenApi.endpoints.requestRefreshToken.initiate());
+    }
   },
 });

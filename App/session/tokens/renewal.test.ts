@@ -3,6 +3,7 @@ import { ZELO_COMMENT } from '../../comments/commentIdentity';
 import { addCommentSuccess, initAppTypeRequest } from '../../comments/commentsState';
 import type { CommentRecord } from '../../comments/commentTypes';
 import { commentApi } from '../../comments/service/commentApi';
+import { notificationCenterApi } from '../../engagement/notificationCenter/notificationCenterApi';
 import { createMemberStore } from '../../member/memberTestSupport';
 import { currencyApi } from '../../member/points/currencyApi';
 import { bookmarkApi } from '../../personal/bookmarkApi';
@@ -12,7 +13,7 @@ import { reactionApi } from '../../stories/reactionApi';
 import { loadReactionConfigsSuccess } from '../../stories/reactionsState';
 import { membershipApi } from '../membershipApi';
 import { nameSelector } from '../sessionSelectors';
-import { loginSuccess } from '../sessionState';
+import { loginSuccess, updateGetStreamFeedToken } from '../sessionState';
 import { createGate, flushReplies, loginReply } from '../sessionTestSupport';
 import { TokenActions } from './tokensState';
 
@@ -24,6 +25,7 @@ const renewed = (accountId: number) => ({
     items: {
       userJwt: { token: `${loginReply(accountId).tokens.member}-new`, refreshToken: 'refresh-new' },
       pgcReaction: { token: 'reaction-new' },
+      getStreamV8: { token: 'feed-new' },
     },
   },
 });
@@ -40,6 +42,7 @@ async function createExpiredLogin(renew: () => object | Promise<object> = () => 
     'POST /membership/member/profile_extra': withNewToken({ account_id: 7, nickname: '樂兒' }),
     'POST /membership/member/bookmark': withNewToken({}),
     'POST /reaction/reactions': withNewToken({}),
+    'GET /activity-feed/feed/userfeed/7/': withNewToken({ results: [] }),
   });
   return store;
 }
@@ -47,6 +50,7 @@ async function createExpiredLogin(renew: () => object | Promise<object> = () => 
 test('calls that are refused at the same time share one renewal, and are made again', async () => {
   const { count, dispatch, getState } = await createExpiredLogin();
   dispatch(TokenActions.generateTokensSuccess({ pgcReaction: { token: 'reaction-old' } }));
+  dispatch(updateGetStreamFeedToken({ getStreamFeedToken: 'feed-old' }));
   dispatch(loadReactionConfigsSuccess({ zelopgc: {} }));
   const reaction = { appId: 'zelopgc', increment: 1, rawTotalCount: 0, reactionId: '1', refId: 'article/1' };
   await Promise.all([
@@ -54,6 +58,7 @@ test('calls that are refused at the same time share one renewal, and are made ag
     dispatch(membershipApi.endpoints.updateProfile.initiate({ nickname: '樂兒' })),
     dispatch(bookmarkApi.endpoints.addBookmark.initiate([{ id: 1, type: 'zelopgc_article' }])),
     dispatch(reactionApi.endpoints.addReaction.initiate(reaction)),
+    dispatch(notificationCenterApi.endpoints.getGetStreamNotifications.initiate({ feed: 'userfeed' })),
   ]);
   expect(count(RENEWAL)).toBe(1);
   const { bookmarkSlice, myMembershipPoint, reactions } = getState();
@@ -61,6 +66,10 @@ test('calls that are refused at the same time share one renewal, and are made ag
   expect(nameSelector(getState())).toBe('樂兒');
   expect(bookmarkSlice.articles).toHaveLength(1);
   expect(reactions.myReactions['article/1']).toMatchObject([{ count: 1, pendingIncrement: 0 }]);
+  const notifications = notificationCenterApi.endpoints.getGetStreamNotifications.select({
+    feed: 'userfeed',
+  });
+  expect(notifications(getState()).data).toEqual([]);
 });
 
 test('a failed renewal ends the call; a return to the app and the next call ask for a renewal again', async () => {

@@ -3,19 +3,22 @@ import { startAppListening } from '../../shell/store/listenerMiddleware';
 import type { RootState } from '../../shell/store/rootState';
 import { isSameMember } from '../sameMember';
 import { requestOwnerSelector } from '../sessionSelectors';
-import { tokensLastUpdatedSelector } from './tokenSelectors';
+import { hasExpiredTokens, tokensLastUpdatedSelector } from './tokenSelectors';
 import { TokenActions, TokenTypes } from './tokensState';
 
-type RequestApi = Pick<BaseQueryApi, 'dispatch' | 'getState' | 'signal'>;
+export type RequestApi = Pick<BaseQueryApi, 'dispatch' | 'getState' | 'signal'>;
 
 /** A renewal waits for the network; whoever has asked for something shouldn't wait that long. */
 const LONGEST_WAIT_MS = 30_000;
+/** A web page can do without the member at first. */
+const LONGEST_WAIT_OF_PAGES_MS = 3000;
 
 /** Sets off a token request of the effect routines; resolves with whether it has brought new ones. */
 function requestTokens(
-  { dispatch }: RequestApi,
+  { dispatch }: Pick<RequestApi, 'dispatch'>,
   request: { type: string },
   { success, failure }: { success: string; failure: string },
+  longestWaitMs = LONGEST_WAIT_MS,
 ): Promise<boolean> {
   return new Promise((resolve) => {
     const finish = (hasSucceeded: boolean) => {
@@ -27,7 +30,7 @@ function requestTokens(
       predicate: ({ type }) => type === success || type === failure,
       effect: ({ type }) => finish(type === success),
     });
-    const timer = setTimeout(() => finish(false), LONGEST_WAIT_MS);
+    const timer = setTimeout(() => finish(false), longestWaitMs);
     dispatch(request);
   });
 }
@@ -45,11 +48,21 @@ export function renewCommentAccessToken(api: RequestApi): Promise<boolean> {
   return commentRenewal;
 }
 
-const renewServiceTokens = (api: RequestApi) =>
-  requestTokens(api, TokenActions.generateTokensRequest(), {
-    success: TokenTypes.GENERATE_TOKENS_SUCCESS,
-    failure: TokenTypes.GENERATE_TOKENS_FAILURE,
-  });
+const renewServiceTokens = (api: Pick<RequestApi, 'dispatch'>, longestWaitMs?: number) =>
+  requestTokens(
+    api,
+    TokenActions.generateTokensRequest(),
+    { success: TokenTypes.GENERATE_TOKENS_SUCCESS, failure: TokenTypes.GENERATE_TOKENS_FAILURE },
+    longestWaitMs,
+  );
+
+/** Called before a web page is given tokens, since it can't renew them: waits only for those that have run out. */
+export async function renewTokensForPage(api: Pick<RequestApi, 'dispatch' | 'getState'>): Promise<void> {
+  const state = api.getState() as RootState;
+  if (requestOwnerSelector(state) !== undefined && hasExpiredTokens(state)) {
+    await renewServiceTokens(api, LONGEST_WAIT_OF_PAGES_MS);
+  }
+}
 
 /**
  * Sends a request, and once more with new tokens when the service refuses the member's. Requests refused at the

@@ -1,4 +1,6 @@
 import type { RootState } from '../../shell/store/rootState';
+import { isExpired } from '../jwt';
+import { accessTokenSelector, userJwtSelector } from '../sessionSelectors';
 import type { ServiceTokens, TokensFields } from './tokensState';
 
 /** Name of the member's own notification feed, whose token comes with the login. */
@@ -17,6 +19,15 @@ export const tokensLastUpdatedSelector = (state: RootState): TokensFields['token
 /** None are there after a logout and after a renewal that failed. */
 export const hasServiceTokensSelector = (state: RootState): boolean =>
   Object.values(serviceTokensSelector(state)).some(Boolean);
+
+/** Whether one of the member's tokens has run out, or those of the services are missing. */
+export function hasExpiredTokens(state: RootState): boolean {
+  const given = Object.values(serviceTokensSelector(state)).map(
+    (entry) => entry?.token as string | undefined,
+  );
+  const held = [userJwtSelector(state), accessTokenSelector(state), ...given];
+  return !given.some(Boolean) || held.some(isExpired);
+}
 
 /** When the tokens that are held were given; undefined while there are none. */
 export const heldTokensUpdatedSelector = (state: RootState) =>

@@ -6,7 +6,7 @@ import { Tracker } from '../../analytics/Tracker';
 import { AppActions } from '../../Config/appState';
 import { defaultAppConfig } from '../../Config/defaultAppConfig';
 import { getAccountStatusSuccess, loginSuccess, setBindingStatus } from '../../session/sessionState';
-import { loginReply } from '../../session/sessionTestSupport';
+import { fakeServices, loginReply } from '../../session/sessionTestSupport';
 import { TokenActions } from '../../session/tokens/tokensState';
 import { AppProvider } from '../../shell/context/AppProvider';
 import { deeplinkSelector } from '../../shell/deepLink/deepLinkState';
@@ -101,6 +101,17 @@ it('hands tokens only to pages with a key of their own, and only those it names'
   expect(await ask('GET_JWT')).toEqual({ accessToken: null, jwt: {} });
   expect(await ask('INIT', { appKey: appKey({ GET_JWT: [] }, 'forged') })).toBe('INIT_FAILED');
   expect(await ask('GET_JWT')).toBe('UNHANDLED_EVENT');
+});
+
+it('renews tokens that have run out before a page gets them', async () => {
+  const renewed = { items: { walletV2: { token: 'new' }, legacy: { token: 'new' } } };
+  const { store } = await showPage();
+  await logIn(store);
+  const token = `h.${encode({ exp: 1 })}.s`;
+  await act(async () => store.dispatch(TokenActions.generateTokensSuccess({ walletV2: { token } })));
+  fakeServices({ 'POST /auth/v2/auth/generateTokens': { body: renewed } });
+  await ask('INIT', { appKey: appKey({ GET_JWT: ['walletV2'] }) });
+  expect(await ask('GET_JWT')).toEqual({ accessToken: 'new', jwt: { walletV2: { token: 'new' } } });
 });
 
 it('believes no page that claims the address of another site', async () => {

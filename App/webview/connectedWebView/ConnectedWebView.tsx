@@ -6,13 +6,16 @@ import { type WeChatReport, weChat } from '../../../platform/weChat';
 import { defaultAppConfig } from '../../Config/defaultAppConfig';
 import { accountsApi } from '../../session/accountsApi';
 import { authApi } from '../../session/authApi';
+import { isExpired } from '../../session/jwt';
 import { accessTokenSelector, loggedInPhoneSelector } from '../../session/sessionSelectors';
 import { type AccountStatus, setBindingStatus } from '../../session/sessionState';
+import { renewTokensForPage } from '../../session/tokens/renewal';
 import type { AppContextValue } from '../../shell/context/AppContext';
 import { withAppConfig } from '../../shell/context/withAppConfig';
 import { type ScreenState, withScreenState } from '../../shell/context/withScreenState';
 import { actsForMember } from '../../shell/deepLink/actsForMember';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
+import { takesToken } from '../../shell/deepLink/getSourceWithToken';
 import { isInDomainList, isInternalLink, isPrivateLink } from '../../shell/deepLink/webLink';
 import type { AppDispatch } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
@@ -59,6 +62,8 @@ interface StoreProps {
 interface StoreActions {
   startPhoneBinding: () => void;
   fetchAccountStatus: () => Promise<AccountStatus>;
+  /** Gives what the store holds once tokens that had run out are renewed. */
+  renewTokens: () => Promise<StoreProps>;
   logout: () => void;
   openLink: (link: string) => void;
 }
@@ -68,6 +73,8 @@ type WebViewProps = OwnerProps & StoreProps & StoreActions & AppContextValue & S
 interface WebViewState {
   enableBackButton?: boolean;
   shouldHideWebview: boolean;
+  /** The page is loaded with a token that has run out, and waits for the new one. */
+  isWaitingForToken: boolean;
 }
 
 /** Gives the header time to settle after the page that asks has been drawn. */
@@ -78,7 +85,11 @@ const UNHANDLED: Answer = { error: 'UNHANDLED_EVENT' };
 
 /** Decides what a web page may ask of the app, and answers it. */
 class WebView extends Component<WebViewProps, WebViewState> {
-  state: WebViewState = { enableBackButton: this.props.showBackButton, shouldHideWebview: false };
+  state: WebViewState = {
+    enableBackButton: this.props.showBackButton,
+    shouldHideWebview: false,
+    isWaitingForToken: takesToken(this.props.url) && isExpired(this.props.accessToken),
+  };
 
   private readonly view = createRef<WebViewComponent>();
   private accessPass: AccessPass | null = null;
@@ -93,6 +104,9 @@ class WebView extends Component<WebViewProps, WebViewState> {
 
   componentDidMount() {
     this.removeWeChatListener = weChat.addListener(WeChatEvent.onWeChatEvent, this.handleWeChatEvent);
+    if (this.state.isWaitingForToken) {
+      this.props.renewTokens().then(() => this.setState({ isWaitingForToken: false }));
+    }
   }
 
   componentDidUpdate() {
@@ -177,9 +191,19 @@ class WebView extends Component<WebViewProps, WebViewState> {
     return this.accessPass ? {} : { error: 'INIT_FAILED' };
   }
 
-  private getTokens(): Answer {
-    const { JWTs, accessToken } = this.props;
+  private getTokens({ JWTs, accessToken }: StoreProps = this.props): Answer {
     return { payload: { jwt: pickGranted(JWTs, this.accessPass?.JWTs), accessToken: accessToken || null } };
+  }
+
+  private async answerWithTokens(request: BridgeRequest, payload: RequestPayload, sender?: string) {
+    const held = await this.props.renewTokens();
+    // Another page may stand there by now.
+    if (!this.grantAccess('GET_JWT', sender)) return UNHANDLED;
+    if (held.isLoggedInWithJwts) return this.getTokens(held);
+    if (payload.withLogin !== true) return { payload: { jwt: null, accessToken: null } };
+    this.defer(request);
+    this.props.navigation.navigate('Auth', { screen: 'Login', params: { payload } });
+    return undefined;
   }
 
   private async checkAccountStatus(request: BridgeRequest) {
@@ -197,16 +221,12 @@ class WebView extends Component<WebViewProps, WebViewState> {
 
   /** The answer to give at once, if there is one. */
   private answer(request: BridgeRequest, payload: RequestPayload, sender?: string) {
-    const { isLoggedInWithJwts, navigation, startPhoneBinding } = this.props;
+    const { navigation, startPhoneBinding } = this.props;
     switch (request.type) {
       case 'INIT':
         return this.accessInitialize(toText(payload.appKey), sender);
       case 'GET_JWT':
-        if (isLoggedInWithJwts) return this.getTokens();
-        if (payload.withLogin !== true) return { payload: { jwt: null, accessToken: null } };
-        this.defer(request);
-        navigation.navigate('Auth', { screen: 'Login', params: { payload } });
-        return undefined;
+        return this.answerWithTokens(request, payload, sender);
       case 'BIND_PHONE':
         this.defer(request);
         startPhoneBinding();
@@ -273,8 +293,8 @@ class WebView extends Component<WebViewProps, WebViewState> {
 
   render() {
     const { canShowContent, showBackButton: _, ...props } = this.props;
-    const { enableBackButton, shouldHideWebview } = this.state;
-    if (shouldHideWebview || canShowContent === false) return null;
+    const { enableBackButton, isWaitingForToken, shouldHideWebview } = this.state;
+    if (shouldHideWebview || isWaitingForToken || canShowContent === false) return null;
     return (
       <WebViewComponent
         {...props}
@@ -305,6 +325,11 @@ const mapDispatch = (dispatch: AppDispatch): StoreActions => ({
       const { initiate } = accountsApi.endpoints.getAccountStatus;
       await dispatch(initiate(undefined, { forceRefetch: true, subscribe: false }));
       return getState().session.accountStatus;
+    }),
+  renewTokens: () =>
+    dispatch(async (_dispatch: AppDispatch, getState: () => RootState) => {
+      await renewTokensForPage({ dispatch, getState });
+      return mapState(getState());
     }),
   logout: () => dispatch(authApi.endpoints.logout.initiate()),
   openLink: (link) => dispatch(updateInternalDeepLink(link)),
