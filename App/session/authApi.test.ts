@@ -16,6 +16,7 @@ const {
   login,
   logout,
   requestAuthOtpRequest,
+  requestAuthOtpRequestV3,
   requestRefreshToken,
   verifyEmailOtpRequest,
   verifyPhoneOtpRequest,
@@ -122,6 +123,21 @@ describe('one-time codes', () => {
     expect(count('POST /auth/v2/forgetPassword')).toBe(1);
     expect(toastTitle(store)).toBe(t('resetPasswordEmailSentMessage'));
     expect(store.getState().session.otp.email.status).toBe('idle');
+  });
+
+  it.each([
+    [{ status: 400, body: { errors: [3004] } }, 'authorize.error.clockOutOfSync'],
+    [{ status: 404, text: '' }, 'networkIssue'],
+  ])('tells once why no code was sent after the handshake %j', async (handshake, textKey) => {
+    jest.useFakeTimers();
+    fakeServices({ 'POST /auth/v2/authorize': handshake });
+    const store = createSessionStore();
+    const asking = store.dispatch(requestAuthOtpRequestV3.initiate({ authId: '+85291234567' }));
+    await jest.advanceTimersByTimeAsync(10_000);
+    await asking;
+    jest.useRealTimers();
+    expect(toastTitle(store)).toBe(t(textKey));
+    expect(store.getState().toastr.messages).toEqual([]);
   });
 
   it('logs in with a mailed token', async () => {

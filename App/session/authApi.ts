@@ -78,17 +78,15 @@ export function handleRequestOtpResponse(
   dispatch: AppDispatch,
   authId?: string,
 ): void {
+  const errorCode = getErrorCode(reply.error);
+  if (reply.error && errorCode === 0 && action !== 'forget_password') {
+    dispatch(unreachedToast());
+  }
   if (method === NonSocialMethod.phone) {
-    dispatch(
-      reply.error
-        ? requestPhoneOtpError({ authId, errorCode: getErrorCode(reply.error) })
-        : requestPhoneOtpSuccess({ authId }),
-    );
+    dispatch(reply.error ? requestPhoneOtpError({ authId, errorCode }) : requestPhoneOtpSuccess({ authId }));
     return;
   }
-  dispatch(
-    reply.error ? requestEmailOtpError({ errorCode: getErrorCode(reply.error) }) : requestEmailOtpSuccess(),
-  );
+  dispatch(reply.error ? requestEmailOtpError({ errorCode }) : requestEmailOtpSuccess());
   if (action === 'forget_password') {
     dispatch(
       reply.error ? errorToast(t('errorHappenRetry')) : successToast(t('resetPasswordEmailSentMessage')),
@@ -107,7 +105,7 @@ export const authApi = refreshApi.injectEndpoints({
         dispatch(loginRequest({ method }));
         dispatch(setIsActivityIndicatorShown(true));
         try {
-          const authJwt = await getAuthJwt(request, dispatch, () => dispatch(unreachedToast()));
+          const authJwt = await getAuthJwt(request, dispatch);
           if (!authJwt) {
             dispatch(loginError());
             return EMPTY_RESULT;
@@ -225,7 +223,7 @@ export const authApi = refreshApi.injectEndpoints({
         const { dispatch } = api;
         const storeLogin = beginLogin(api);
         dispatch(verifyEmailRequest());
-        const authJwt = await getAuthJwt(request, dispatch, () => dispatch(unreachedToast()));
+        const authJwt = await getAuthJwt(request, dispatch);
         if (!authJwt) {
           dispatch(verifyEmailError());
           return EMPTY_RESULT;
@@ -290,7 +288,9 @@ export const authApi = refreshApi.injectEndpoints({
         if (error) {
           const errorCode = getErrorCode(error);
           dispatch(verifyPhoneOtpError({ authId, errorCode }));
-          if (errorCode !== 0 && !isMergeError(errorCode)) {
+          if (errorCode === 0) {
+            dispatch(unreachedToast());
+          } else if (!isMergeError(errorCode)) {
             showVerificationAlert(errorCode, 'phone');
           }
           return EMPTY_RESULT;

@@ -6,7 +6,7 @@ import { getBuildConfig } from '../Config/buildConfig';
 import { getAppVersionNumber, getBundleId, getDeviceId } from '../Config/deviceIdentity';
 import { authApiPaths } from '../network/apiPaths';
 import { errorCodeToErrorMessage, getErrorCode } from './memberErrorCodes';
-import { errorToast } from './sessionFeedback';
+import { errorToast, unreachedToast } from './sessionFeedback';
 import { accessTokenReply } from './sessionReplies';
 import type { SessionRequest } from './sessionRequest';
 
@@ -17,13 +17,13 @@ function sign(message: string): string {
 
 /**
  * The signed handshake: proves that the request comes from this app on this device.
- * Gives the access token for the one request that follows, or none. Tells the reader of a refusal; `onUnreached`
- * may tell of other failures.
+ * Gives the access token for the one request that follows, or none. Tells the reader of a refusal, and of other
+ * failures unless it `isInBackground`.
  */
 export async function getAuthJwt(
   request: SessionRequest,
   dispatch: Dispatch,
-  onUnreached?: () => void,
+  isInBackground = false,
 ): Promise<string | undefined> {
   const deviceId = getDeviceId();
   const appId = getBundleId();
@@ -45,8 +45,8 @@ export async function getAuthJwt(
   if (status === 400) {
     dispatch(errorToast(errorCodeToErrorMessage(getErrorCode(error))));
   }
-  if (error && status !== 400) {
-    onUnreached?.();
+  if (error && status !== 400 && !isInBackground) {
+    dispatch(unreachedToast());
   }
   return (data as { accessToken: string } | undefined)?.accessToken;
 }

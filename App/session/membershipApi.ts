@@ -24,7 +24,7 @@ import { CANNOT_UNBIND_LAST_LOGIN_METHOD, errorCodeToErrorMessage, getErrorCode 
 import { googleSignOut, isNicknameValid } from './memberRules';
 import type { LoginEntry, ProfileReply } from './profileDecoders';
 import { isSameMember } from './sameMember';
-import { errorToast, refusedAccountToast } from './sessionFeedback';
+import { errorToast, refusedAccountToast, unreachedToast } from './sessionFeedback';
 import { avatarReply, loginsReply, profileReply } from './sessionReplies';
 import { EMPTY_RESULT } from './sessionRequest';
 import { userJwtSelector } from './sessionSelectors';
@@ -221,7 +221,7 @@ export const membershipApi = createApi({
         }
         if (error) {
           const errorCode = getErrorCode(error);
-          const toast = refusedAccountToast(errorCode);
+          const toast = errorCode === 0 ? unreachedToast() : refusedAccountToast(errorCode);
           if (toast) {
             dispatch(toast);
           }
@@ -251,11 +251,14 @@ export const membershipApi = createApi({
             }),
           ),
         });
-        if (isCurrent()) {
-          api.dispatch(
-            error ? requestEmailOtpError({ errorCode: getErrorCode(error) }) : requestEmailOtpSuccess(),
-          );
+        if (!isCurrent()) {
+          return EMPTY_RESULT;
         }
+        const errorCode = getErrorCode(error);
+        if (error && errorCode === 0) {
+          api.dispatch(unreachedToast());
+        }
+        api.dispatch(error ? requestEmailOtpError({ errorCode }) : requestEmailOtpSuccess());
         return EMPTY_RESULT;
       },
     }),

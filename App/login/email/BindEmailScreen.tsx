@@ -12,6 +12,7 @@ import {
 } from '../../session/sessionSelectors';
 import { resetOtp } from '../../session/sessionState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
+import { logInFirst } from '../loginStack/logInFirst';
 import { closeLoginStack, isInFront, redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
 import type { AuthScreens } from '../routeParams';
 import { FormPage } from '../widgets/FormPage';
@@ -46,8 +47,11 @@ export function BindEmailScreen({ navigation, route }: BindEmailScreenProps) {
   const { authId, changeText, checkAddress, submit, ...request } = useEmailRequest(isAuthenticateAction);
   useRedirectAfterBinding({ navigation, route });
 
-  const submitFromHeader = useEffectEvent(() => submit(false));
-  const hasHeaderButton = isLoggedIn && !request.isSent;
+  const submitFromHeader = useEffectEvent(() => {
+    if (isLoggedIn) submit(false);
+    else logInFirst(navigation, route);
+  });
+  const hasHeaderButton = (isLoggedIn || !isAuthenticateAction) && !request.isSent;
   const isEmpty = authId === '';
   useLayoutEffect(() => {
     navigation.setOptions({

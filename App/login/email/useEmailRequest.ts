@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { t } from '../../localisation/i18n';
 import { useRequestAuthOtpRequestMutation } from '../../session/authApi';
 import { useRequestEmailOtpMutation } from '../../session/membershipApi';
-import { successToast, unreachedToast } from '../../session/sessionFeedback';
+import { successToast } from '../../session/sessionFeedback';
 import {
   emailOtpErrorSelector,
   emailOtpStatusSelector,
@@ -39,7 +39,6 @@ export function useEmailRequest(isAuthenticateAction: boolean) {
     if (outcome === EmailOtpStatus.error && emailOtpErrorSelector(state) === 0) {
       // The service wasn't reached: the same address may be sent again.
       setIsSubmitted(false);
-      store.dispatch(unreachedToast());
     } else if (isResend && outcome === EmailOtpStatus.sent) {
       store.dispatch(successToast(t('verificationEmailAlreadyResent')));
     }

@@ -8,6 +8,7 @@ import {
 } from '../../session/sessionSelectors';
 import { PhoneOtpStatus } from '../../session/sessionState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
+import { useMergeResult } from '../phone/useMergeResult';
 import type { AuthScreens } from '../routeParams';
 import { isInFront, redirectLoggedInUser } from './redirectLoggedInUser';
 
@@ -17,7 +18,7 @@ interface LoginStepProps {
   children: ReactElement;
 }
 
-/** The same screens also bind a member's phone or e-mail, and then say themselves how it goes on. */
+/** The same screens also bind a member's phone or e-mail. */
 function isForLogin({ name, params }: RouteProp<AuthScreens>): boolean {
   if (name === 'Login' || name === 'LoginWithEmailPassword') return true;
   return (
@@ -25,32 +26,45 @@ function isForLogin({ name, params }: RouteProp<AuthScreens>): boolean {
   );
 }
 
-/** Around each screen of the login stack: the one in front leads on after a login, wherever that was begun. */
+const takesPhone = ({ name }: RouteProp<AuthScreens>): boolean =>
+  name === 'LoginWithPhoneNumber' || name === 'LoginVerifyPhoneNumber';
+
+/**
+ * Around each screen of the login stack: the one in front leads on after a login, wherever that was begun, and
+ * after the binding of a phone, also when the reader has gone back to the number meanwhile.
+ */
 export function LoginStep({ children, navigation, route }: LoginStepProps) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const isNewMember = useAppSelector(isNewMemberSelector);
   const isEmailVerified = useAppSelector(verifyEmailSuccessSelector);
-  const isPhoneVerified = useAppSelector(phoneOtpStatusSelector) === PhoneOtpStatus.validateSuccess;
+  const phoneStatus = useAppSelector(phoneOtpStatusSelector);
+  const isPhoneVerified = phoneStatus === PhoneOtpStatus.validateSuccess;
+  const isMerged = phoneStatus === PhoneOtpStatus.mergeSuccess;
+  const { showMerged } = useMergeResult(navigation, route);
   const isAuthenticated = useAppSelector(({ session }) => session.loginSuccess);
-  const last = useRef({ isAuthenticated, isEmailVerified, isLoggedIn, isPhoneVerified });
+  const last = useRef({ isAuthenticated, isEmailVerified, isLoggedIn, isMerged, isPhoneVerified });
 
-  const leadOn = useEffectEvent(() => {
-    if (isForLogin(route) && isInFront(navigation, route)) {
-      redirectLoggedInUser(navigation, route, isNewMember, dispatch);
+  const leadOn = useEffectEvent((isPhoneBound: boolean) => {
+    if (!isInFront(navigation, route)) return;
+    if (isForLogin(route)) redirectLoggedInUser(navigation, route, isNewMember, dispatch);
+    else if (isPhoneBound && takesPhone(route)) {
+      if (isMerged) showMerged();
+      else redirectLoggedInUser(navigation, route, false, dispatch);
     }
   });
   useEffect(() => {
     const before = last.current;
-    last.current = { isAuthenticated, isEmailVerified, isLoggedIn, isPhoneVerified };
+    last.current = { isAuthenticated, isEmailVerified, isLoggedIn, isMerged, isPhoneVerified };
+    const isPhoneBound = (isPhoneVerified && !before.isPhoneVerified) || (isMerged && !before.isMerged);
     const isCompleted =
+      isPhoneBound ||
       (isLoggedIn && !before.isLoggedIn) ||
       // A login over another one.
       (isAuthenticated && !before.isAuthenticated) ||
-      (isEmailVerified && !before.isEmailVerified) ||
-      (isPhoneVerified && !before.isPhoneVerified);
-    if (isCompleted) leadOn();
-  }, [isAuthenticated, isEmailVerified, isLoggedIn, isPhoneVerified]);
+      (isEmailVerified && !before.isEmailVerified);
+    if (isCompleted) leadOn(isPhoneBound);
+  }, [isAuthenticated, isEmailVerified, isLoggedIn, isMerged, isPhoneVerified]);
 
   return children;
 }

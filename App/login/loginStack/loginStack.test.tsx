@@ -1,6 +1,7 @@
 import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanupAsync, fireEventAsync, screen } from '@testing-library/react-native';
+import { BackHandler } from '../../../platform/backHandler';
 import { Tracker } from '../../analytics/Tracker';
 import { popUpInfoSelector } from '../../design/popUpAlert/popUpAlertState';
 import { t } from '../../localisation/i18n';
@@ -90,14 +91,37 @@ it('opens the code screen only for the number that was asked for last', async ()
   expect(frontName()).toBe('LoginVerifyPhoneNumber');
 });
 
-it('leads a reader who was logged out from the number to bind to the login, and back', async () => {
-  const { dispatch } = await open(true, 'Auth', { screen: 'LoginWithPhoneNumber' });
+it.each([
+  ['LoginWithPhoneNumber', 'phoneNumber', '91234567'],
+  ['LoginWithEmail', 'emailAddress', 'a@b.hk'],
+] as const)('leads a reader who was logged out from %s to the login, and back', async (name, field, text) => {
+  const { dispatch } = await open(true, 'Auth', { screen: name });
   await dispatch(logoutSuccess());
-  await fireEventAsync.changeText(screen.getByLabelText(t('phoneNumber')), '91234567');
+  await fireEventAsync.changeText(screen.getAllByPlaceholderText(t(field)).at(-1), text);
   await fireEventAsync.press(screen.getByText(t('continue')));
   expect(frontName()).toBe('Login');
   await dispatch(loginSuccess(loginReply(7)));
-  expect(frontName()).toBe('LoginWithPhoneNumber');
+  expect(frontName()).toBe(name);
+});
+
+it('goes on after a binding that ends when the reader is back at the number', async () => {
+  const params = { successAction: jest.fn() };
+  const { dispatch } = await open(true, 'Auth', { screen: 'LoginWithPhoneNumber', params });
+  await dispatch(verifyPhoneOtpSuccess({ profileData: loginReply(7) }));
+  expect(frontName()).toBe('AppNavigator');
+  expect(params.successAction).toHaveBeenCalledTimes(1);
+});
+
+it('lets a new member skip the last step by the back key, and goes on', async () => {
+  const addListener = jest.spyOn(BackHandler, 'addEventListener');
+  const params = { successAction: jest.fn() };
+  await open(true, 'Auth', { screen: 'Login' });
+  await act(async () => dispatchNavigation(StackActions.push('NewMember', params)));
+  await act(async () => {
+    addListener.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 });
+  });
+  expect(frontName()).toBe('AppNavigator');
+  expect(params.successAction).toHaveBeenCalledTimes(1);
 });
 
 it('calls a password wrong only once it was refused on this visit', async () => {

@@ -1,24 +1,26 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { APP_GTM_EVENT } from '../../analytics/gtmEvents';
 import { Tracker } from '../../analytics/Tracker';
 import { setIsActivityIndicatorShown } from '../../design/activityIndicator/overlayActivityIndicatorState';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { CheckBox, Shape } from '../../design/rows/CheckBox';
+import { useAndroidBackHandler } from '../../design/widgets/useAndroidBackHandler';
 import { t } from '../../localisation/i18n';
 import { NICKNAME_MAX_LENGTH } from '../../session/memberRules';
 import { useUpdateProfileMutation } from '../../session/membershipApi';
 import {
   errorSelector,
   gtmLoginMethodSelector,
+  isLoggedInSelector,
   isVerifyingEmailSelector,
   nameSelector,
   updatingSelector,
 } from '../../session/sessionSelectors';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
-import { redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
+import { closeLoginStack, redirectLoggedInUser } from '../loginStack/redirectLoggedInUser';
 import type { AuthScreens } from '../routeParams';
 import { FormPage } from '../widgets/FormPage';
 import { TAndCContent } from '../widgets/TAndCContent';
@@ -34,6 +36,7 @@ export function NewMember() {
   const route = useRoute<RouteProp<AuthScreens, 'NewMember'>>();
   const dispatch = useAppDispatch();
   const hasFailed = useAppSelector(errorSelector);
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
   const isUpdating = useAppSelector(updatingSelector);
   const isVerifyingEmail = useAppSelector(isVerifyingEmailSelector);
   const loginMethod = useAppSelector(gtmLoginMethodSelector);
@@ -60,12 +63,20 @@ export function NewMember() {
     navigation.setParams({ handleSubmitEditing: () => submit() });
   }, [navigation]);
 
-  const leave = useEffectEvent(() => {
+  const goOn = useCallback(() => {
+    // Logged out by the service meanwhile, the reader can't do what the login was for.
+    if (isLoggedIn) redirectLoggedInUser(navigation, route, false, dispatch);
+    else closeLoginStack(navigation);
+    return true;
+  }, [dispatch, isLoggedIn, navigation, route]);
+  // The login is done: the back key skips this step, and never leads back into the screens before it.
+  useAndroidBackHandler(goOn);
+  const finish = useEffectEvent(() => {
     // What wasn't stored, the objection too, can be mended and sent again.
-    if (!hasFailed) redirectLoggedInUser(navigation, route, false, dispatch);
+    if (!hasFailed) goOn();
   });
   useEffect(() => {
-    if (save.isSuccess) leave();
+    if (save.isSuccess) finish();
   }, [save.isSuccess]);
 
   useEffect(() => {

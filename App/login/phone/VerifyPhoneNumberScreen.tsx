@@ -7,12 +7,9 @@ import { RESEND_COUNTDOWN_IN_SECONDS } from '../../Config/constants';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
 import { useRequestAuthOtpRequestMutation, useVerifyPhoneOtpRequestMutation } from '../../session/authApi';
-import { unreachedToast } from '../../session/sessionFeedback';
 import { loggedInPhoneSelector, phoneOtpSelector } from '../../session/sessionSelectors';
 import { NonSocialMethod, type OtpState, PhoneOtpStatus, resetOtp } from '../../session/sessionState';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
-import { closeLoginStack } from '../loginStack/redirectLoggedInUser';
-import { runSuccessAction } from '../loginStack/runSuccessAction';
 import type { AuthScreens, VerifyPhoneNumberParams } from '../routeParams';
 import { Countdown } from '../widgets/Countdown';
 import { FormPage } from '../widgets/FormPage';
@@ -36,7 +33,7 @@ export function VerifyPhoneNumberScreen({
   route,
 }: NativeStackScreenProps<AuthScreens, 'LoginVerifyPhoneNumber'>) {
   const { style } = useAppDesign(createStyle);
-  const { countryCode, isAuthenticateAction, isMergeAction, nationalNumber, successAction } = route.params;
+  const { countryCode, isAuthenticateAction, isMergeAction, nationalNumber } = route.params;
   const dispatch = useAppDispatch();
   const hasPhone = useAppSelector(loggedInPhoneSelector) !== undefined;
   const authId = toAuthId(route.params);
@@ -46,22 +43,13 @@ export function VerifyPhoneNumberScreen({
     otp.status === PhoneOtpStatus.validateError && otp.errorCode !== 0 && isForNumber(otp, authId);
   const [verify, { isLoading: isPending }] = useVerifyPhoneOtpRequestMutation();
   const [requestCode] = useRequestAuthOtpRequestMutation();
-  const { showFailure, showMerged } = useMergeResult(navigation, route);
+  const { showFailure } = useMergeResult(navigation, route);
   const [code, setCode] = useState('');
   const [isFocused, setIsFocused] = useState(true);
   const [isCountingDown, setIsCountingDown] = useState(true);
 
   const react = ({ errorCode, status }: OtpState['phone']) => {
-    if (status === PhoneOtpStatus.mergeSuccess) {
-      showMerged();
-    } else if (status === PhoneOtpStatus.mergeError) {
-      showFailure(errorCode);
-    } else if (status === PhoneOtpStatus.validateError && errorCode === 0) {
-      dispatch(unreachedToast());
-    } else if (status === PhoneOtpStatus.validateSuccess && !isAuthenticateAction) {
-      runSuccessAction(successAction, dispatch);
-      closeLoginStack(navigation);
-    }
+    if (status === PhoneOtpStatus.mergeError) showFailure(errorCode);
   };
   usePhoneOtpResult(authId, react);
   useEffect(

@@ -1,5 +1,4 @@
 import type { NavigationProp, RouteProp } from '@react-navigation/native';
-import { useRef } from 'react';
 import { EVT_ACTION } from '../../analytics/events';
 import { closePopUpAlert, openPopUpAlert } from '../../design/popUpAlert/popUpAlertState';
 import { t } from '../../localisation/i18n';
@@ -19,13 +18,9 @@ function once(callback: () => void): () => void {
 }
 
 /** Tells the reader how a merge of two accounts went. */
-export function useMergeResult(
-  navigation: NavigationProp<AuthScreens>,
-  route: RouteProp<AuthScreens, 'LoginVerifyPhoneNumber'>,
-) {
+export function useMergeResult(navigation: NavigationProp<AuthScreens>, route: RouteProp<AuthScreens>) {
   const dispatch = useAppDispatch();
   const track = useTrackAccountMerge();
-  const isMerged = useRef(false);
 
   const goOn = () => {
     dispatch(closePopUpAlert());
@@ -34,8 +29,6 @@ export function useMergeResult(
 
   return {
     showMerged() {
-      if (isMerged.current) return;
-      isMerged.current = true;
       track(EVT_ACTION.ACCOUNT_MERGE_COMPLETED, { merge_ref: null, merge_status: 'succeed' });
       dispatch(openPopUpAlert(getAccountMergePopupProps({ mergeSuccess: true, callbackAction: once(goOn) })));
     },

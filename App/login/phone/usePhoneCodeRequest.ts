@@ -4,11 +4,10 @@ import { EVT_ACTION } from '../../analytics/events';
 import { t } from '../../localisation/i18n';
 import { BIND_PHONE_USED } from '../../session/memberErrorCodes';
 import { useRequestPhoneOtpMutation } from '../../session/membershipApi';
-import { unreachedToast } from '../../session/sessionFeedback';
 import { isLoggedInSelector, loggedInPhoneSelector } from '../../session/sessionSelectors';
 import { type OtpState, PhoneOtpStatus, resetOtp } from '../../session/sessionState';
-import { navigate as navigateTo } from '../../shell/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
+import { logInFirst } from '../loginStack/logInFirst';
 import type { AuthScreens, PhoneNumberParams } from '../routeParams';
 import { getPhoneOtpErrorMessage } from './getPhoneOtpErrorMessage';
 import { isValidNumber, type PhoneNumber, toAuthId } from './phoneNumber';
@@ -46,12 +45,6 @@ export function usePhoneCodeRequest(number: PhoneNumber, navigation: Navigation,
     requested.current = undefined;
   };
 
-  /** The login may have ended while the screen was open. */
-  const logInFirst = () =>
-    navigation.replace('Login', {
-      successAction: () => navigateTo('Auth', { screen: 'LoginWithPhoneNumber', params }),
-    });
-
   const react = ({ errorCode, status }: OtpState['phone']) => {
     if (status === PhoneOtpStatus.requesting) return;
     setIsMergeLoading(false);
@@ -69,8 +62,6 @@ export function usePhoneCodeRequest(number: PhoneNumber, navigation: Navigation,
       // The reason would stand behind the dialog.
       setIsMergeOffered(false);
       setErrorText(getPhoneOtpErrorMessage(errorCode));
-      // The service wasn't reached. This also speaks for a code asked for again on the next screen.
-      if (errorCode === 0) dispatch(unreachedToast());
     }
     if (status === PhoneOtpStatus.sent) openCodeScreen();
   };
@@ -93,7 +84,7 @@ export function usePhoneCodeRequest(number: PhoneNumber, navigation: Navigation,
         return;
       }
       if (!isAuthenticateAction && !isLoggedIn) {
-        logInFirst();
+        logInFirst(navigation, { name: 'LoginWithPhoneNumber', params });
         return;
       }
       setIsLoading(true);

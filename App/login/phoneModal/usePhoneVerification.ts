@@ -4,7 +4,6 @@ import { t } from '../../localisation/i18n';
 import { getErrorStringKey } from '../../member/accountMergePopup';
 import { useVerifyPhoneOtpRequestMutation } from '../../session/authApi';
 import { useRequestPhoneOtpMutation } from '../../session/membershipApi';
-import { unreachedToast } from '../../session/sessionFeedback';
 import { type OtpState, PhoneOtpStatus, resetOtp } from '../../session/sessionState';
 import { useAppDispatch } from '../../shell/store/hooks';
 import { getPhoneOtpErrorMessage } from '../phone/getPhoneOtpErrorMessage';
@@ -46,9 +45,6 @@ export function usePhoneVerification({ onVerified, focusCode, focusPhoneNumber }
   const react = ({ errorCode, status }: OtpState['phone']) => {
     clearTimeout(focusTimer.current);
     if (!isWaiting.current) return;
-    const isUnreached =
-      errorCode === 0 && (status === PhoneOtpStatus.requestError || status === PhoneOtpStatus.validateError);
-    if (isUnreached) dispatch(unreachedToast());
     switch (status) {
       case PhoneOtpStatus.idle:
         isWaiting.current = false;
@@ -66,7 +62,7 @@ export function usePhoneVerification({ onVerified, focusCode, focusPhoneNumber }
       case PhoneOtpStatus.validateError:
       case PhoneOtpStatus.mergeError:
         setIsVerifyingShown(false);
-        if (isUnreached) break;
+        if (errorCode === 0) break;
         update({
           codeError: t(
             status === PhoneOtpStatus.mergeError

@@ -37,7 +37,7 @@ const refreshTokenApi = logoutApi.injectEndpoints({
           isHandshakeUnanswered = isUnanswered(handshake.error);
           return handshake;
         };
-        const authJwt = await getAuthJwt(shakeHands, api.dispatch);
+        const authJwt = await getAuthJwt(shakeHands, api.dispatch, true);
         const reply = authJwt
           ? await request({
               url: authApiPaths.refreshToken,
