@@ -12,11 +12,13 @@ import type {
   CommonListScreenHandle,
   CommonListScreenProps,
 } from '../../lists/commonListScreen/CommonListScreen';
+import { t } from '../../localisation/i18n';
 import { updateDeepLink } from '../../shell/deepLink/deepLinkState';
 import { navigationRef } from '../../shell/navigation/navigation';
 import { rootReducer } from '../../shell/store/rootReducer';
 import { homeMenuSuccess } from '../homeMenu/homeMenuState';
 import { mappingMenuItems } from '../homeMenu/menuMapping';
+import { updateDefaultShortcutList } from '../shortcut/shortcutState';
 import { HomeScreen } from './HomeScreen';
 
 /** Calls to the feeds, each with the tab's name. */
@@ -174,4 +176,13 @@ test('a guest is asked to log in on the tab of followed channels', async () => {
   await openHome();
   await press('自選');
   expect(screen.getByText('登入')).toBeTruthy();
+});
+
+test('a shortcut that cannot be drawn leaves the rest of the header and the tabs usable', async () => {
+  const store = await openHome();
+  jest.spyOn(console, 'error').mockImplementation();
+  await act(async () => store.dispatch(updateDefaultShortcutList([{ id: 'wrong', title: {} } as never])));
+  expect(screen.getByLabelText(t('browsingHistory.title'))).toBeTruthy();
+  await press('港聞');
+  expect(screen.getByText('feed of 港聞')).toBeTruthy();
 });

@@ -11,6 +11,7 @@ import {
   type CommonListScreenProps,
   getAdCustomParams,
 } from '../../lists/commonListScreen/CommonListScreen';
+import { OverlayBoundary } from '../../shell/boundaries/OverlayBoundary';
 import { DeepLinkSourceOption } from '../../shell/deepLink/deepLinkState';
 import { navigateToLoginHandler, type ScreenNavigation } from '../../shell/navigation/navigation';
 import { bottomTabRoutes } from '../../shell/navigation/tabRoutes';
@@ -286,17 +287,19 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     const { enableGriefMode, searchPlaceholder } = this.props;
     return (
       <View style={{ height: this.props.collapsibleAnimation.animationDistance }}>
-        <Header
-          navigation={navigation}
-          screenName={EVT_CATEGORY.HOME_FEED}
-          searchPlaceholder={searchPlaceholder}
-          showSearchInput
-        />
-        <ShortcutBar
-          navigation={navigation}
-          tab={this.getItem(this.activeTab)?.name ?? ''}
-          enableGriefMode={enableGriefMode}
-        />
+        <OverlayBoundary>
+          <Header
+            navigation={navigation}
+            screenName={EVT_CATEGORY.HOME_FEED}
+            searchPlaceholder={searchPlaceholder}
+            showSearchInput
+          />
+          <ShortcutBar
+            navigation={navigation}
+            tab={this.getItem(this.activeTab)?.name ?? ''}
+            enableGriefMode={enableGriefMode}
+          />
+        </OverlayBoundary>
       </View>
     );
   };
