@@ -7,6 +7,13 @@ class Needed {
 /** Without this field, or with one of another kind, its record is of no use and left out as a whole. */
 export const needed = (shape: Shape) => new Needed(shape);
 
+class Either {
+  constructor(readonly shapes: readonly Shape[]) {}
+}
+
+/** The first of the shapes that the value fits. */
+export const either = (...shapes: Shape[]): Shape => new Either(shapes);
+
 /**
  * What a value of a reply has to be. "name" is a text that isn't empty, "value" a text, a number or a yes or no,
  * "flag" only a yes or no, and "any" is left to those who read it. Of a record, only the fields that matter are
@@ -18,6 +25,7 @@ export type Shape =
   | 'value'
   | 'flag'
   | 'any'
+  | Either
   | readonly [Shape]
   | { readonly [field: string]: Shape | Needed };
 
@@ -56,6 +64,13 @@ function keep(value: unknown, shape: Shape): unknown {
   if (shape === 'name') return typeof value === 'string' && value ? value : undefined;
   if (shape === 'flag') return typeof value === 'boolean' ? value : undefined;
   if (shape === 'value') return typeof value === 'object' ? undefined : value;
+  if (shape instanceof Either) {
+    for (const option of shape.shapes) {
+      const kept = keep(value, option);
+      if (kept !== undefined) return kept;
+    }
+    return undefined;
+  }
   if (isList(shape)) {
     if (!Array.isArray(value)) return undefined;
     return value.map((item) => keepPart(item, shape[0])).filter((item) => item !== undefined);

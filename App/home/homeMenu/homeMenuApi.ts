@@ -12,7 +12,12 @@ import { dynamicMenuReply, homeMenuReply } from './menuReply';
 
 const APP_MENU_NAME = 'app_1_10_0';
 
-const entriesOf = (reply: unknown) => (reply as { data: { items: MenuEntry[] } }).data.items;
+type Menu = { items?: MenuEntry[] };
+
+function entriesOf(reply: unknown): MenuEntry[] {
+  const { data, items } = reply as Menu & { data?: Menu };
+  return data?.items ?? items ?? [];
+}
 
 export const homeMenuApi = createApi({
   reducerPath: 'homeMenuApi',

@@ -41,7 +41,7 @@ export type MenuEntry = {
   publishName?: string;
   name?: string;
   actionType?: string;
-  actionLink?: string;
+  actionLink?: string | number;
   channelIcon?: string;
   children?: MenuEntry[];
   desc?: string;
@@ -56,7 +56,7 @@ const DEFINED_ACTIONS: Partial<Record<string, MenuActionTypeValue>> = {
 /** The one category that is an issue. */
 const ISSUE_CATEGORY_ID = '35';
 
-function getActionType(serviceType: string, link: string): MenuActionTypeValue | undefined {
+function getActionType(serviceType: string, link: string | number): MenuActionTypeValue | undefined {
   switch (serviceType) {
     case MenuActionType.DEFINED_ACTION:
       return Object.hasOwn(DEFINED_ACTIONS, link) ? DEFINED_ACTIONS[link] : undefined;
@@ -82,7 +82,7 @@ export function mappingMenuItems(entries: MenuEntry[] | null | undefined): MenuI
       id: entry.id ?? 0,
       name: entry.publishName ?? '',
       actionType,
-      actionLink,
+      actionLink: String(actionLink),
       children: entry.children ?? [],
       desc: entry.desc ?? '',
     };

@@ -17,12 +17,12 @@ export function getChannelLink(actionType: string | undefined, linkId: string | 
   }
 }
 
-const mapEntry = (entry: MenuEntry): ShortcutData => ({
+const mapEntry = ({ actionLink, ...entry }: MenuEntry): ShortcutData => ({
   id: `dynamicMenu_${entry.id ?? -1}`,
   title: entry.publishName ?? entry.name ?? '',
   imagePath: entry.channelIcon ?? '',
-  actionLink: getChannelLink(entry.actionType, entry.actionLink),
-  sourceData: { linkAction: entry.actionType ?? '', linkId: entry.actionLink ?? '' },
+  actionLink: getChannelLink(entry.actionType, actionLink?.toString()),
+  sourceData: { linkAction: entry.actionType ?? '', linkId: String(actionLink ?? '') },
   type: ShortcutDataTypeOptions.DYNAMIC_MENU,
   children: mapDynamicMenuResponse(entry.children),
 });
