@@ -120,11 +120,23 @@ describe('the home screen', () => {
 
   it('keeps its tabs and shortcuts when the next start finds no service', async () => {
     for (const path of ['/newsfeed/menus/*', '/remote-content/*', '/site-gateway/v2/weather']) {
-      await phone.control({ path, status: 500 });
+      await phone.control({ id: path, path, status: 500 });
     }
     await phone.restart();
     await tab('國際').waitFor();
     await visible('撲飛').waitFor();
     assert.equal(await page.getByText('23°C').count(), 0);
+  });
+
+  it('draws a tab whose name and link end in half an emoji', async () => {
+    const half = '🎆'.slice(0, 1);
+    const items = [
+      { id: 1, publishName: '推薦', actionType: 'DEFINED_ACTION', actionLink: 'app_suggest' },
+      { id: 2, publishName: `煙花${half}`, actionType: 'CATEGORY', actionLink: `2${half}` },
+    ];
+    await phone.control({ id: '/newsfeed/menus/*', path: '/newsfeed/menus/1', body: { data: { items } } });
+    await phone.open();
+    await page.getByRole('tab', { name: '煙花' }).click();
+    await page.getByRole('tab', { name: '煙花', selected: true }).waitFor();
   });
 });

@@ -1,7 +1,7 @@
 import type { AllSegments } from '../Config/appSelectors';
 import { getBuildConfig } from '../Config/buildConfig';
 import { getAppVersion, getBuildNumber } from '../Config/deviceIdentity';
-import { withoutHalfCharacters } from '../utilities/withoutHalfCharacters';
+import { encodeText } from '../utilities/encodeText';
 import type { AdConfig } from './adConfigTypes';
 import {
   type ArticleTag,
@@ -61,7 +61,7 @@ export function configureAdVastUrl(adConfig: Pick<AdConfig, 'VIDEO'>, params: Vi
   // Functions, since a text put in place of a marker may hold a pattern such as "$&".
   const template = adVastUrl.replace(AD_UNIT, () => adUnit);
   const url = [
-    `${template}${template.includes('?') ? '&' : '?'}cust_params=${encodeURIComponent(withoutHalfCharacters(customParams))}`,
+    `${template}${template.includes('?') ? '&' : '?'}cust_params=${encodeText(customParams)}`,
     'plcmt=1',
     `vpa=${params.enableDeviceAutoPlay === true ? 'auto' : 'click'}`,
   ].join('&');

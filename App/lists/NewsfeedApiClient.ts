@@ -10,6 +10,7 @@ import type { ApiResult, HttpClient } from '../network/httpClient';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
 import { isTokenExpired } from '../session/jwt';
 import { userJwtSelector } from '../session/sessionSelectors';
+import { encodeText } from '../utilities/encodeText';
 import type { ListOffset } from './commonListActions';
 import { createFeedGetter, type FeedReply, feedCallWrappers } from './feedClient';
 import { feedReply, tagReply } from './feedReplies';
@@ -58,45 +59,39 @@ function create(baseURL = getBuildConfig('NEWSFEED_API_BASE_URL') ?? '') {
       case ListType.ISSUE:
         return yield call(get, paths.issueFeed, { offset });
       default:
-        return yield call(get, paths.categoryArticleList + encodeURIComponent(categoryId), { offset });
+        return yield call(get, paths.categoryArticleList + encodeText(categoryId), { offset });
     }
   }
 
   const getMenu = (menuId: ListId, referral = '') =>
-    get<unknown>(
-      `${paths.menuBar}/${encodeURIComponent(menuId)}`,
-      { referral, name: MENU_NAME },
-      homeMenuReply,
-    );
+    get<unknown>(`${paths.menuBar}/${encodeText(menuId)}`, { referral, name: MENU_NAME }, homeMenuReply);
 
   return wrapOperations(
     {
       getCategoryArticles,
       getIssueRelatedBlockItems: (issueId: ListId, blockId: ListId, offset: ListOffset = 0) => {
-        const issuePath = `${paths.issueDetail}/${encodeURIComponent(issueId)}`;
-        return get<FeedReply>(`${issuePath}/relatedBlock/${encodeURIComponent(blockId)}`, { offset });
+        const issuePath = `${paths.issueDetail}/${encodeText(issueId)}`;
+        return get<FeedReply>(`${issuePath}/relatedBlock/${encodeText(blockId)}`, { offset });
       },
       getTagArticles: (tagId: ListId, offset: ListOffset) =>
-        get<FeedReply>(paths.tagArticles + encodeURIComponent(tagId), { offset }),
+        get<FeedReply>(paths.tagArticles + encodeText(tagId), { offset }),
       getZoneArticles: (zoneId: ListId, offset: ListOffset) =>
-        get<FeedReply>(paths.zoneArticles + encodeURIComponent(zoneId), { offset }),
-      getTagInfo: (tagId: ListId) =>
-        get<TagReply>(paths.tagInfo + encodeURIComponent(tagId), undefined, tagReply),
+        get<FeedReply>(paths.zoneArticles + encodeText(zoneId), { offset }),
+      getTagInfo: (tagId: ListId) => get<TagReply>(paths.tagInfo + encodeText(tagId), undefined, tagReply),
       getIssue: (issueId: ListId, retrieveDetail = true) =>
         get<unknown>(
-          `${paths.issueDetail}/${encodeURIComponent(issueId)}`,
+          `${paths.issueDetail}/${encodeText(issueId)}`,
           {
             retrieveDetail: retrieveDetail ? 1 : 0,
           },
           'any',
         ),
       getArticle: (articleId: ListId) =>
-        get<FeedArticle>(paths.articles + encodeURIComponent(articleId), undefined, 'any'),
+        get<FeedArticle>(paths.articles + encodeText(articleId), undefined, 'any'),
       getRelatedArticles: (articleId: ListId) =>
-        get<Pick<FeedReply, 'items'>>(
-          paths.articles + encodeURIComponent(articleId) + paths.relatedArticles,
-          { deviceId: getDeviceId() },
-        ),
+        get<Pick<FeedReply, 'items'>>(paths.articles + encodeText(articleId) + paths.relatedArticles, {
+          deviceId: getDeviceId(),
+        }),
       getMenu,
       getHomeMenu: (referral?: string) => getMenu(getBuildConfig('MENU_ID_V2') ?? '', referral),
       getSearchResult: (query: string, sort?: string, offset: ListOffset = 1) =>

@@ -1,4 +1,5 @@
 import { CANCEL } from 'redux-saga';
+import { encodeText } from '../utilities/encodeText';
 import { keepShape, type Shape } from '../utilities/keepShape';
 
 export const DEFAULT_TIMEOUT_MS = 10000;
@@ -69,7 +70,7 @@ function buildUrl(baseURL: string, path: string, params: QueryParams = {}): stri
       (Array.isArray(value) ? value : [value]).map((item) => [name, item] as const),
     )
     .filter(([, value]) => value !== null && value !== undefined)
-    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
+    .map(([name, value]) => `${encodeText(name)}=${encodeText(value)}`)
     .join('&');
   return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url;
 }

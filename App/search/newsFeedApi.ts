@@ -7,6 +7,7 @@ import { type MemberEventsPage, toMemberEventsPage } from '../member/zone/member
 import { newsfeedApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
 import { createServiceBaseQuery } from '../network/serviceBaseQuery';
+import { encodeText } from '../utilities/encodeText';
 import { getHotTagsFailure, getHotTagsSuccess } from './hotTagsState';
 import { hotTagsReply } from './searchReplies';
 
@@ -42,7 +43,7 @@ export const newsFeedApi = createApi({
       extraOptions: { maxRetries: 0 },
       queryFn: async ({ categoryId, offset = 0, usage = '' }, _api, _options, request) => {
         const { data, error } = await request({
-          url: `${newsfeedApiPaths.categoryArticleList}${encodeURIComponent(categoryId)}`,
+          url: `${newsfeedApiPaths.categoryArticleList}${encodeText(categoryId)}`,
           params: mergeCommonParamsForNewApi({ offset }),
           reply: feedReply,
         });

@@ -2,6 +2,7 @@ import { createApi, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
 import { getBuildConfig } from '../../Config/buildConfig';
 import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
 import { type ShapedRequest, withReplyShape } from '../../network/shapedReply';
+import { encodeText } from '../../utilities/encodeText';
 import { cardReply } from './cardReply';
 
 /** Names the content that cards are wanted for, and its kind as `ServiceWidgetSourceType` numbers it. */
@@ -34,9 +35,7 @@ const REQUEST_TIMEOUT_MS = 10_000;
 const GET_CARD_BY_KEY = '/cards/key/{key}/type/{type}';
 
 const getPath = (request: CardRequest): string =>
-  GET_CARD_BY_KEY.replace(/\{(key|type)\}/g, (_match, name: keyof CardRequest) =>
-    encodeURIComponent(request[name]),
-  );
+  GET_CARD_BY_KEY.replace(/\{(key|type)\}/g, (_match, name: keyof CardRequest) => encodeText(request[name]));
 
 /** The cards that lead from a piece of content to services. */
 export const getCardApi = createApi({

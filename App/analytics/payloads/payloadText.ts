@@ -1,4 +1,5 @@
 import { getBundleId } from '../../Config/deviceIdentity';
+import { encodeText } from '../../utilities/encodeText';
 
 export type Payload = Record<string, unknown>;
 
@@ -14,7 +15,7 @@ export const safeguardPayload = <Value>(value: Value): Value => value;
 /** The address under which a screen with parameters is reported. */
 export function getPiwikUrl(screenName: string, params: Payload): string {
   const query = Object.entries(params)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value ?? ''))}`)
+    .map(([key, value]) => `${encodeText(key)}=${encodeText(value ?? '')}`)
     .join('&');
   return `http://${getBundleId()}/${screenName}?${query}`;
 }

@@ -1,7 +1,7 @@
 import mapValues from 'lodash/mapValues';
 import { isPlainRecord } from '../../session/profileDecoders';
+import { encodeText } from '../../utilities/encodeText';
 import { keepShape, type Shape } from '../../utilities/keepShape';
-import { withoutHalfCharacters } from '../../utilities/withoutHalfCharacters';
 import type {
   CommentId,
   CommentRecord,
@@ -210,5 +210,5 @@ type Field = string | number | null | undefined;
 export const encodeCommentPostData = (fields: Record<string, Field>): string =>
   Object.entries(fields)
     .filter(([, value]) => isPresent(value))
-    .map(([name, value]) => `${name}=${encodeURIComponent(withoutHalfCharacters(String(value)))}`)
+    .map(([name, value]) => `${name}=${encodeText(value)}`)
     .join('&');

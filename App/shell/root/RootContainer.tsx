@@ -35,6 +35,9 @@ import { createUnseenNotificationCheck } from './unseenNotifications';
 
 const showColdStartAd = () => showAd(InterstitialAdTypeOptions.ColdStart);
 
+/** Screens have no addresses. The navigators would make them of names and links that can't be encoded. */
+const NO_PATHS = { enabled: false, prefixes: [] };
+
 function GlobalOverlays() {
   const indicator = useAppSelector(overlayActivityIndicatorSelector);
   const isDebugViewShown = useAppSelector(showDebugViewSelector);
@@ -82,6 +85,7 @@ export const RootContainer = withWarmStartAppOpenAd(function RootContainer({
         </OverlayBoundary>
         <NavigationContainer
           documentTitle={{ enabled: false }}
+          linking={NO_PATHS}
           ref={navigationRef}
           onReady={showColdStartAd}
           onStateChange={(state) => onNavigationStateChange(state, routeMemory, checkForUnseenNotification)}
