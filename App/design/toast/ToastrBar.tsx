@@ -6,6 +6,7 @@ import { spacing } from '../kit';
 import { ToastrMessage } from './ToastrMessage';
 import {
   currentMessageSelector,
+  DisplayState,
   networkToastStateSelector,
   quitAppToastStateSelector,
   updateCurrentMessage,
@@ -21,12 +22,15 @@ export function ToastrBar({ containerStyle }: { containerStyle?: StyleProp<ViewS
   const quitAppToastState = useSelector(quitAppToastStateSelector);
   const { bottom } = useSafeAreaInsets();
   const { cta, title, toastrType } = current.message;
+  const networkText = t('networkIssue');
+  // A request that failed while the device is offline says the same.
+  const isSaidTwice = current.displayState !== DisplayState.Hide && title === networkText;
 
   return (
     <View style={[style.bar, { bottom }, containerStyle]}>
       <ToastrMessage
-        message={t('networkIssue')}
-        displayState={networkToastState}
+        message={networkText}
+        displayState={isSaidTwice ? DisplayState.Hide : networkToastState}
         toastrStyle="NORMAL"
         animatedCallback={(displayState) => dispatch(updateNetworkToastState(displayState))}
       />

@@ -92,3 +92,20 @@ test('the quit toast stays two seconds from the latest back press', async () => 
   await pass(1000);
   expect(screen.queryByText(t('tapBackAgainToQuitApp'))).toBeNull();
 });
+
+test('a request that fails offline does not repeat the notice that the device is offline', async () => {
+  const store = createStore();
+  await render(
+    <Provider store={store}>
+      <ToastrBar />
+    </Provider>,
+  );
+  const count = () => screen.queryAllByText(t('networkIssue')).length;
+  await act(async () => store.dispatch(updateNetworkToastState(DisplayState.In)));
+  await pass(300);
+  await act(async () => store.dispatch(addToast({ title: t('networkIssue'), toastrType: 'ERROR' })));
+  expect(count()).toBe(1);
+  await pass(5000);
+  expect(count()).toBe(1);
+  expect(currentMessageSelector(store.getState() as unknown as RootState).displayState).toBe('HIDE');
+});
