@@ -1,4 +1,4 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity, useWindowDimensions } from 'react-native';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
@@ -17,6 +17,7 @@ export function CommentInputBox({
   lcsBarCommentInputStyle,
 }: CommentInputBoxProps) {
   const { style } = useAppDesign(createStyle);
+  const isNarrow = useWindowDimensions().width < NARROW_WIDTH;
   return (
     <TouchableOpacity
       {...testProps(accessibilityLabels.LCS_BAR.COMMENT_INPUT_BOX)}
@@ -27,7 +28,7 @@ export function CommentInputBox({
       style={[style.box, disableComment && style.disabled, lcsBarCommentInputStyle?.inputContainer]}
     >
       <Text
-        maxFontSizeMultiplier={MAX_GROWTH}
+        maxFontSizeMultiplier={isNarrow ? 1 : MAX_GROWTH}
         numberOfLines={1}
         style={[style.placeholder, lcsBarCommentInputStyle?.inputPlaceholder]}
       >
@@ -40,6 +41,8 @@ export function CommentInputBox({
 const HIT_SLOP = { top: 8, bottom: 8 };
 /** What still fits into the box. */
 const MAX_GROWTH = 1.3;
+/** On phones narrower than that there is no room to grow. */
+const NARROW_WIDTH = 360;
 
 const createStyle = ({ spacing, stroke, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
@@ -47,7 +50,7 @@ const createStyle = ({ spacing, stroke, theme: { colors }, typography }: AppDesi
       flex: 1,
       height: 32,
       justifyContent: 'center',
-      paddingHorizontal: spacing.s,
+      paddingHorizontal: spacing.xs,
       borderWidth: stroke.s,
       borderRadius: 15,
       borderColor: colors.typographyAndIcon.S3,

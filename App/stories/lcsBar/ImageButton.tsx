@@ -57,7 +57,7 @@ export function ImageButton({
       onPress={props.onPress}
       onLongPress={props.onLongPress}
     >
-      <View>
+      <View style={row}>
         {/* A tint once given to a picture stays on it: an untinted one is another picture. */}
         <Image
           key={withoutTintColor ? 'plain' : 'tinted'}
@@ -78,5 +78,6 @@ export function ImageButton({
 }
 
 const BUTTON_HIT_SLOP = 10;
-/** A long count grows away from the icon. */
-const besideIcon: ViewStyle = { left: 8, right: 'auto' };
+const row: ViewStyle = { flexDirection: 'row' };
+/** Over the icon's corner; a long count widens the button, so that it never lies on what stands beside it. */
+const besideIcon: ViewStyle = { position: 'relative', right: 0, marginLeft: -12 };

@@ -90,9 +90,9 @@ const createStyle = ({ spacing, theme: { colors, colorScheme } }: AppDesign) =>
     bar: {
       flexDirection: 'row',
       alignItems: 'center',
-      gap: 16,
+      gap: spacing.s,
       height: LCS_BAR_HEIGHT,
-      paddingHorizontal: spacing.s,
+      paddingHorizontal: spacing.xs,
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: colors.stroke.S1,
       backgroundColor: colorScheme === 'dark' ? colors.background.L3 : colors.background.L1,
