@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { useIsNarrow } from '../../design/styles/useIsNarrow';
 import { CardButton } from './CardButton';
 import { CardPicture } from './CardPicture';
 import { createCardStyle, useCardFrames } from './cardStyles';
@@ -22,6 +23,7 @@ interface MemberCardProps extends CardProps<MemberCardItem> {
 export function MemberCard({ item, index, isSmallImage, isSubTitle, onPressCard }: MemberCardProps) {
   const { style } = useAppDesign(createStyle);
   const frame = useCardFrames();
+  const isNarrow = useIsNarrow();
   const { button_text, description, poster_display_url: uri, title } = item;
   // Each on a line of its own: long points never push out the cash.
   const prices = getPriceLabel(item).split('\n');
@@ -41,7 +43,7 @@ export function MemberCard({ item, index, isSmallImage, isSubTitle, onPressCard 
             </Text>
           </View>
         )}
-        <View style={style.bottom}>
+        <View style={[style.bottom, isNarrow && style.stacked]}>
           <View style={style.prices}>
             {prices.map((price) => (
               <Text
@@ -66,12 +68,14 @@ const createStyle = (design: AppDesign) =>
   StyleSheet.create({
     ...createCardStyle(design),
     subTitle: { height: 40, marginTop: design.spacing.xxs, marginHorizontal: design.spacing.xs },
-    prices: { flex: 1 },
+    prices: { flex: 1, justifyContent: 'center' },
     price: {
       ...design.typography.font.medium,
       fontSize: 13,
       lineHeight: 16,
       color: design.theme.colors.typographyAndIcon.F1,
     },
-    smallPrice: { fontSize: 11 },
+    smallPrice: { fontSize: 12 },
+    /** The button below the price. */
+    stacked: { height: 64, flexDirection: 'column', alignItems: 'stretch' },
   });

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, TouchableOpacity, useWindowDimensions } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { useIsNarrow } from '../../design/styles/useIsNarrow';
 import { t } from '../../localisation/i18n';
 import type { LCSBarStyle } from './lcsBarStyle';
 
@@ -17,7 +18,7 @@ export function CommentInputBox({
   lcsBarCommentInputStyle,
 }: CommentInputBoxProps) {
   const { style } = useAppDesign(createStyle);
-  const isNarrow = useWindowDimensions().width < NARROW_WIDTH;
+  const isNarrow = useIsNarrow();
   return (
     <TouchableOpacity
       {...testProps(accessibilityLabels.LCS_BAR.COMMENT_INPUT_BOX)}
@@ -41,8 +42,6 @@ export function CommentInputBox({
 const HIT_SLOP = { top: 8, bottom: 8 };
 /** What still fits into the box. */
 const MAX_GROWTH = 1.3;
-/** On phones narrower than that there is no room to grow. */
-const NARROW_WIDTH = 360;
 
 const createStyle = ({ spacing, stroke, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({

@@ -23,7 +23,6 @@ import { ToastrBar } from '../../design/toast/ToastrBar';
 import { Images } from '../../Images/images';
 import type { RouteParams } from '../../shell/navigation/routeParams';
 import { onPressShareButton } from '../lcsBar/barActions';
-import { LCS_BAR_HEIGHT } from '../lcsBar/LCSBar';
 import type { LCSBarStyle } from '../lcsBar/lcsBarStyle';
 import { ProgressiveImage } from '../ProgressiveImage';
 import { ExpandableTextView } from './ExpandableTextView';
@@ -146,7 +145,7 @@ function Picture({ params }: { params: RouteParams['PhotoStoryDetail'] }) {
             }
           />
         )}
-        <ToastrBar containerStyle={{ bottom: barArticle ? LCS_BAR_HEIGHT : 0 }} />
+        <ToastrBar containerStyle={style.toasts} />
       </View>
       {barArticle && isReactionBarOpen && (
         <StoryReactions
@@ -173,6 +172,8 @@ const darkBar: LCSBarStyle = {
 };
 
 const style = StyleSheet.create({
+  // Above the text: without a network one stays for long.
+  toasts: { bottom: '100%' },
   screen: { flex: 1, backgroundColor: 'black' },
   placeholder: { alignItems: 'center', justifyContent: 'center' },
   bottom: { position: 'absolute', right: 0, left: 0 },
