@@ -33,4 +33,5 @@ code{font-size:14px;word-break:break-all}.code{font:600 22px ui-monospace,monosp
 button,.button{background:#0033e8;border:0;border-radius:20px;color:#fff;display:inline-block;font-size:16px;padding:8px 24px;text-decoration:none}
 input{border:1px solid var(--line);border-radius:8px;display:block;font-size:16px;margin:8px 0 16px;padding:10px;width:100%;box-sizing:border-box}
 small{opacity:.65}
+[hidden]{display:none}
 </style><main>${body}</main></html>`);

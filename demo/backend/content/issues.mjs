@@ -139,8 +139,9 @@ export function createIssues(origin, now, articles, zones) {
         articles: own.slice(first, first + (part === 0 ? 9 : random.integer(3, 5))),
       };
     });
+    const captions = captionsOf(text.scene);
     const gallery = Array.from({ length: random.integer(4, 9) }, (_, number) =>
-      picture(number + 2, random.pick(captionsOf(text.scene))),
+      picture(number + 2, captions[(number + 1) % captions.length]),
     );
     return {
       issueId,
@@ -168,7 +169,7 @@ export function createIssues(origin, now, articles, zones) {
       },
       parts,
       gallery,
-      cover: picture(1, captionsOf(text.scene)[0]),
+      cover: picture(1, captions[0]),
       video: articles.find(({ video }) => video)?.video,
     };
   });
