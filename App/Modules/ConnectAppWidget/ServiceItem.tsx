@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
+import { readableInDark } from '../../design/theme/readableInDark';
 import { FastImage } from '../../design/widgets/FastImage';
 import { Images } from '../../Images/images';
 import type { ServiceCard } from './getCardApi';
@@ -78,11 +79,17 @@ interface ServiceTagProps {
 }
 
 function ServiceTag({ icon, name, color }: ServiceTagProps) {
-  const { style } = useAppDesign(createStyle);
+  const { style, theme } = useAppDesign(createStyle);
+  const isDark = theme.colorScheme === 'dark';
+  const textColor = color && isDark ? readableInDark(color, theme.colors.background.L2) : color;
   return (
     <View style={style.tag}>
       <FastImage source={{ uri: icon }} defaultSource={THUMBNAIL_PLACEHOLDER} style={style.tagIcon} />
-      <Text allowFontScaling={false} numberOfLines={1} style={[style.tagText, color ? { color } : null]}>
+      <Text
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={[style.tagText, textColor ? { color: textColor } : null]}
+      >
         {name}
       </Text>
     </View>
