@@ -1,15 +1,29 @@
+const forgetters: (() => void)[] = [];
+
+/** For the next member, whose lists needn't wait until the last one's changes are answered. */
+export function forgetChangesUnderWay(): void {
+  for (const forget of forgetters) forget();
+}
+
 /**
  * Counts what the reader changes in a list or record that is also loaded from a service. A reply that was asked
  * for before a change doesn't know it, however late it comes: it is asked for again.
  */
 export function createLocalChanges() {
   let count = 0;
-  let underWay = 0;
+  const underWay = new Set<object>();
   const waiting: (() => void)[] = [];
+  const release = () => {
+    if (underWay.size === 0) for (const resolve of waiting.splice(0)) resolve();
+  };
+  forgetters.push(() => {
+    underWay.clear();
+    release();
+  });
 
   /** Ends when the service has answered all that is shown already. */
   async function settled(): Promise<void> {
-    while (underWay > 0) await new Promise<void>((resolve) => waiting.push(resolve));
+    while (underWay.size > 0) await new Promise<void>((resolve) => waiting.push(resolve));
   }
   /** Taken when the list is asked for; tells whether nothing has changed since. */
   function watch(): () => boolean {
@@ -20,11 +34,12 @@ export function createLocalChanges() {
   /** A change that shows at once; the function given back is called when the service has answered. */
   function begin(): () => void {
     count += 1;
-    underWay += 1;
+    const change = {};
+    underWay.add(change);
     return () => {
       count += 1;
-      underWay -= 1;
-      if (underWay === 0) for (const resolve of waiting.splice(0)) resolve();
+      underWay.delete(change);
+      release();
     };
   }
 
@@ -48,7 +63,7 @@ export function createLocalChanges() {
     /** Asks until nothing has changed meanwhile, or until nobody wants the reply any more. */
     async ask<Reply>(request: () => PromiseLike<Reply> | Reply, isWanted = () => true): Promise<Reply> {
       for (;;) {
-        if (underWay > 0) await settled();
+        if (underWay.size > 0) await settled();
         const isCurrent = watch();
         const reply = await request();
         if (isCurrent() || !isWanted()) return reply;

@@ -1,5 +1,5 @@
 import type { SagaIterator, Task } from 'redux-saga';
-import { all, cancel, fork, takeEvery } from 'redux-saga/effects';
+import { all, fork, takeEvery } from 'redux-saga/effects';
 import { silenceSaga } from '../network/callWrappers';
 import { latest } from '../network/latest';
 import { getChannelSubscriptions, toggleChannelSubscription } from './myContentSagas';
@@ -8,16 +8,16 @@ import { SiteGatewayApiClient } from './SiteGatewayApiClient';
 
 type ToggleAction = ReturnType<typeof MyContentActions.toggleChannelSubscriptionRequest>;
 
-/** Changes of different channels run side by side; a newer one of the same channel replaces the older. */
+/** Changes of different channels run side by side, those of one channel in turn. */
 function createToggleRoutine(siteGateway: SiteGatewayApiClient) {
   const toggle = silenceSaga(toggleChannelSubscription);
-  const running = new Map<string, Task>();
+  const newest = new Map<string, { task?: Task }>();
   return function* toggleChannel(action: ToggleAction): SagaIterator<void> {
     const channel = `${action.channelType.toLowerCase()}/${Number(action.channelId)}`;
-    const older = running.get(channel);
-    const overtakesAnother = older?.isRunning() ?? false;
-    if (older) yield cancel(older);
-    running.set(channel, yield fork(toggle, siteGateway, action, overtakesAnother));
+    const former = newest.get(channel)?.task;
+    const press: { task?: Task } = {};
+    newest.set(channel, press);
+    press.task = yield fork(toggle, siteGateway, action, former, () => newest.get(channel) !== press);
   };
 }
 

@@ -73,6 +73,23 @@ it.each([
   expect(store.toasts()).toContain('發生錯誤，請重試');
 });
 
+it('quick presses on one channel reach the service in turn: it keeps what the last one wants', async () => {
+  const { open, opened } = createGate();
+  const sent = fakeGateway(() => opened.then(() => ({})));
+  const store = createStore();
+  for (let press = 0; press < 4; press += 1) store.dispatch(toggleChannelSubscriptionRequest('zone', 3));
+  await flushReplies();
+  expect(sent).toEqual([['POST', 3]]);
+  open();
+  await flushReplies();
+  expect(sent).toEqual([
+    ['POST', 3],
+    ['DELETE', 3],
+  ]);
+  expect(store.zones()).toEqual([1, 2]);
+  expect(store.toasts()).not.toContain('已加入');
+});
+
 it('two quick presses that are both refused leave what the service holds', async () => {
   jest
     .spyOn(globalThis, 'fetch')

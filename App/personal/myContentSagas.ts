@@ -1,5 +1,5 @@
-import type { SagaIterator } from 'redux-saga';
-import { call, put, select } from 'redux-saga/effects';
+import type { SagaIterator, Task } from 'redux-saga';
+import { call, join, put, select } from 'redux-saga/effects';
 import { addToast } from '../design/toast/toastrState';
 import { t } from '../localisation/i18n';
 import type { ApiResult } from '../network/httpClient';
@@ -15,17 +15,18 @@ const follows = createLocalChanges();
 type ToggleAction = ReturnType<typeof MyContentActions.toggleChannelSubscriptionRequest>;
 
 /**
- * Tells the service what the press has already changed here, or adds the channel after a login. Of a press that
- * this one overtakes nobody hears the answer.
+ * Tells the service what the press has already changed here, or adds the channel after a login. It waits for the
+ * answer to the channel's former press, so that the service keeps the newest; of one that is overtaken nobody hears.
  */
 export function* toggleChannelSubscription(
   client: SiteGatewayApiClient,
   action: ToggleAction,
-  overtakesAnother = false,
+  former?: Task,
+  isOvertaken = () => false,
 ): SagaIterator<void> {
   const end = follows.begin();
   try {
-    yield call(sendToggle, client, action, overtakesAnother);
+    yield call(sendToggle, client, action, former, isOvertaken);
   } finally {
     end();
   }
@@ -34,7 +35,8 @@ export function* toggleChannelSubscription(
 function* sendToggle(
   client: SiteGatewayApiClient,
   { channelType, channelId, shouldAddAfterLogin }: ToggleAction,
-  overtakesAnother: boolean,
+  former: Task | undefined,
+  isOvertaken: () => boolean,
 ): SagaIterator<void> {
   const id = Number(channelId);
   const owner: string | undefined = yield select(requestOwnerSelector);
@@ -42,10 +44,15 @@ function* sendToggle(
     myContentSubscriptionByChannelTypeSelector({ channelType: channelType.toLowerCase() }),
   );
   const isAdding = shouldAddAfterLogin || followedIds.includes(id);
+  const overtakesAnother = former?.isRunning() ?? false;
+  if (former && overtakesAnother) {
+    yield join(former);
+    if (isOvertaken() || !(yield select(isOwnerPresent, owner))) return;
+  }
   const operation = isAdding ? client.addChannelSubscription : client.removeChannelSubscription;
   const { ok }: ApiResult = yield call(operation, channelType, id);
   // A logout has emptied the list meanwhile.
-  if (!(yield select(isOwnerPresent, owner))) return;
+  if (isOvertaken() || !(yield select(isOwnerPresent, owner))) return;
   if (!ok) {
     // After a login nothing was changed before the service agreed.
     if (!shouldAddAfterLogin) {

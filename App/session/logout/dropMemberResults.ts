@@ -1,3 +1,4 @@
+import { forgetChangesUnderWay } from '../../network/localChanges';
 import { bookmarkApi } from '../../personal/bookmarkApi';
 import type { AppDispatch } from '../../shell/store/hooks';
 import { reactionApi } from '../../stories/reactionApi';
@@ -6,6 +7,7 @@ import { membershipApi } from '../membershipApi';
 
 /** Forgets what was answered for one member, so that the next one's data is asked for again. */
 export function dropMemberResults(dispatch: AppDispatch): void {
+  forgetChangesUnderWay();
   for (const api of [membershipApi, accountsApi, bookmarkApi]) {
     dispatch(api.util.resetApiState());
   }

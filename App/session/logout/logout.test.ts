@@ -119,10 +119,11 @@ it('the logout of an expired login leaves a login alone that comes before its en
   expect(isLoggedInSelector(store.getState())).toBe(true);
 });
 
-it("loads the next member's reactions while the last one's are unanswered", async () => {
+it("loads the next member's reactions while the last one's, and a change of them, are unanswered", async () => {
   const { open, opened } = createGate();
   let requests = 0;
   fakeServices({
+    'POST /reaction/reactions': () => new Promise(() => {}),
     'GET /reaction/reactions/me/recent': async () => {
       requests += 1;
       const count = requests;
@@ -136,6 +137,8 @@ it("loads the next member's reactions while the last one's are unanswered", asyn
     store.dispatch(reactionApi.endpoints.loadMyReactions.initiate(undefined, { forceRefetch: true }));
   store.dispatch(loginSuccess(loginReply(7)));
   loadReactions();
+  const like = { appId: 'app', increment: 1, rawTotalCount: 0, reactionId: 'like', refId: 'article/1' };
+  store.dispatch(reactionApi.endpoints.addReaction.initiate(like));
   await store.dispatch(logout.initiate());
   store.dispatch(loginSuccess(loginReply(8)));
   await Promise.race([loadReactions(), flushReplies()]);
