@@ -6,6 +6,9 @@ export interface ShapedRequest extends FetchArgs {
   reply?: Shape;
 }
 
+/** Too slow, too often: the service would answer at another time. */
+const LATER = [408, 429];
+
 /**
  * Whether a failed request says nothing of what the service thinks of it: it wasn't reached, is out of order, or
  * somebody in between has answered, such as a proxy with a page of its own.
@@ -13,7 +16,7 @@ export interface ShapedRequest extends FetchArgs {
 export function isUnanswered(error?: FetchBaseQueryError): boolean {
   if (!error || error.status === 'CUSTOM_ERROR') return false;
   const status = error.status === 'PARSING_ERROR' ? error.originalStatus : error.status;
-  return typeof status !== 'number' || status < 400 || status >= 500;
+  return typeof status !== 'number' || status < 400 || status >= 500 || LATER.includes(status);
 }
 
 /**

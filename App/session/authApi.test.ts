@@ -221,6 +221,7 @@ it.each([
   ['without tokens', { 'POST /auth/v2/refreshToken': { body: {} } }],
   ["by a proxy's page", { 'POST /auth/v2/refreshToken': { text: '<html>' } }],
   ['by nobody', { 'POST /auth/v2/refreshToken': () => Promise.reject(new TypeError('offline')) }],
+  ['by a service with too much to do', { 'POST /auth/v2/refreshToken': { status: 429 } }],
   ['by a service out of order', { 'POST /auth/v2/authorize': { status: 503 } }],
   ["by a proxy's page at the handshake", { 'POST /auth/v2/authorize': { text: '<html>' } }],
 ])('keeps the login when a refresh is answered %s, and tries again', async (_name, answers) => {
@@ -277,13 +278,17 @@ describe('refresh', () => {
     expect(store.getState().session.fetching).toBe(false);
   });
 
-  it('logs out when it fails', async () => {
-    fakeServices({ 'POST /auth/v2/authorize': {} });
+  it.each([
+    ['without a handshake', 'authorize', {}],
+    ['after one refusal', 'refreshToken', { status: 401, body: { errors: [2001] } }],
+  ])('logs out %s', async (_name, path, reply) => {
+    const { count } = fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE, [`POST /auth/v2/${path}`]: reply });
     const store = createSessionStore();
     store.dispatch(loginSuccess(loginReply(7)));
     await store.dispatch(requestRefreshToken.initiate());
     await flushReplies();
     expect(profileSelector(store.getState())).toBeUndefined();
+    expect(count(`POST /auth/v2/${path}`)).toBe(1);
   });
 
   it.each([

@@ -1,4 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
+import type { FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
 import { AppActions } from '../../Config/appState';
 import { getDeviceId } from '../../Config/deviceIdentity';
 import { authApiPaths } from '../../network/apiPaths';
@@ -20,6 +21,8 @@ import { accountIdSelector, refreshTokenSelector, userJwtSelector } from '../ses
 import { refreshTokenFail, refreshTokenRequest, refreshTokenSuccess } from '../sessionState';
 import { TokenActions } from './tokensState';
 
+const MAX_RETRIES = 5;
+
 /** When a refresh that nobody has answered is tried again, unless the internet comes back before. */
 const NEXT_TRY_AFTER_MS = 60_000;
 const isOnlineAgain = (action: Action) => updateIsInternetReachable.match(action) && action.payload === true;
@@ -27,6 +30,11 @@ const isOnlineAgain = (action: Action) => updateIsInternetReachable.match(action
 const refreshTokenApi = logoutApi.injectEndpoints({
   endpoints: (build) => ({
     requestRefreshToken: build.mutation<null, void>({
+      extraOptions: {
+        // A refusal stays one, however often it is asked for.
+        retryCondition: (error, _args, { attempt }) =>
+          isUnanswered(error as FetchBaseQueryError) && attempt <= MAX_RETRIES,
+      },
       queryFn: async (_argument, api, _options, request) => {
         const mayStore = isSameMember(api);
         const mayLogOut = isSameLogin(api);
