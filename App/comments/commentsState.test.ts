@@ -2,6 +2,7 @@ import type { RootState } from '../shell/store/rootState';
 import { commentsSelector } from './commentsSelectors';
 import {
   addCommentReactionRequest,
+  addCommentSuccess,
   addReplySuccess,
   type CommentsState,
   deleteCommentSuccess,
@@ -54,6 +55,18 @@ it('shows each comment once, also when pages overlap', () => {
     getReplySuccess({ appType, commentId: 1, hasMore: false, loadMoreKey: '', replies, replyIds: [12, 13] }),
   );
   expect(shown(state)).toEqual([[1, 13, 11, 12], [2], [3]]);
+});
+
+it('counts a new comment once that a list has brought before its send is confirmed', () => {
+  const listed = run(threaded);
+  const [comment, answer] = [1, 11].map((id) => recordOf(listed, id));
+  const confirmed = run(
+    threaded,
+    addCommentSuccess({ ...thread, comment }),
+    addReplySuccess({ ...thread, comment: answer }),
+  );
+  expect(countOf(confirmed)).toBe(countOf(listed));
+  expect(confirmed[appType].replyInfos[1]).toEqual(listed[appType].replyInfos[1]);
 });
 
 it('counts what a deletion takes away, never below nothing', () => {

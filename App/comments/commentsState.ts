@@ -118,14 +118,15 @@ const finishedThread = (commentIds: CommentId[] = []): ReplyInfo => ({
 /** Pages overlap when comments came in between them: each is listed where it stood first. */
 const joinIds = (...lists: CommentId[][]) => uniqBy(lists.flat(), String);
 const without = (ids: CommentId[], id: CommentId) => ids.filter((other) => String(other) !== String(id));
+/** A list that was loaded before the send was confirmed may hold, and count, the new comment already. */
+const isListed = ({ commentIds, previewCommentIds = [] }: CommentListInfo, id: CommentId) =>
+  [...commentIds, ...previewCommentIds].some((other) => String(other) === String(id));
 const lower = (count: number, by: number) => Math.max(0, count - by);
 
 /** The item under which a comment or the one it answers is listed. */
 function findMainId({ commentInfos }: AppCommentState, { id, parentId }: CommentRecord) {
   const listed = String(parentId ?? id);
-  const isListing = ({ commentIds, previewCommentIds = [] }: CommentListInfo) =>
-    [...commentIds, ...previewCommentIds].some((other) => String(other) === listed);
-  return Object.keys(commentInfos).find((mainId) => isListing(commentInfos[mainId])) ?? '';
+  return Object.keys(commentInfos).find((mainId) => isListed(commentInfos[mainId], listed)) ?? '';
 }
 
 function deleteComment(app: AppCommentState, comment: CommentRecord, mainId: string) {
@@ -227,14 +228,16 @@ const commentsSlice = createSlice({
         if (!mainId) return;
         app.commentInfos[mainId] ??= newListInfo();
         const list = app.commentInfos[mainId];
+        if (!isListed(list, comment.id)) list.count += 1;
         list.commentIds = joinIds([comment.id], list.commentIds);
-        list.count += 1;
         app.commentMap[comment.id] = { ...app.commentMap[comment.id], ...comment };
-        app.replyInfos[comment.id] = finishedThread();
+        app.replyInfos[comment.id] ??= finishedThread();
       }),
       addReplySuccess: change<OfComment>((app, { comment, mainId }) => {
         if (comment.parentId === null) return;
         const thread = app.replyInfos[comment.parentId];
+        app.commentMap[comment.id] = { ...app.commentMap[comment.id], ...comment };
+        if (thread && isListed(thread, comment.id)) return;
         if (thread) {
           thread.commentIds = joinIds([comment.id], thread.commentIds);
           thread.count += 1;
@@ -242,7 +245,6 @@ const commentsSlice = createSlice({
           app.replyInfos[comment.parentId] = finishedThread([comment.id]);
         }
         if (app.commentInfos[mainId]) app.commentInfos[mainId].count += 1;
-        app.commentMap[comment.id] = { ...app.commentMap[comment.id], ...comment };
       }),
       editCommentSuccess: change<
         OfComment & { textContent: string; commentUrl: string; formCategoryId: string }
