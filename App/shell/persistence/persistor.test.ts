@@ -239,6 +239,10 @@ it('uses what it can of a newer state and keeps the whole of it', async () => {
   const { store, persistor } = startApp(storage);
   await persistor.whenRestored;
   expect(store.getState().searchHistory).toEqual(ADDED_TERMS);
+  // Nothing takes the place of what could not be kept.
+  jest.mocked(storage.setItems).mockRejectedValueOnce(new Error('disk full'));
+  await persistor.flush();
+  expect(entries).toEqual(newer);
   await persistor.flush();
   expect(splitEntry(entries['root.searchHistory']).version).toBe(6);
   expect(entries['root.reactions.v9']).toBe(newer['root.reactions']);

@@ -36,6 +36,7 @@ export function createPersistor<State extends object>(
   const latest = new Map<string, { value: unknown; saved?: unknown }>();
   /** The texts that aren't in the storage yet. */
   const unwritten = new Map<string, string>();
+  let newerEntries = new Map<string, string>();
   const listeners = new Set<() => void>();
   let isRestored = false;
   let canWrite = false;
@@ -74,6 +75,8 @@ export function createPersistor<State extends object>(
     const texts = new Map(unwritten);
     unwritten.clear();
     try {
+      if (newerEntries.size > 0) await storage.setItems(newerEntries);
+      newerEntries = new Map();
       const entries = Array.from(
         texts,
         ([key, text]) => [entryName(config, key), joinEntry(config.version, text)] as const,
@@ -93,6 +96,7 @@ export function createPersistor<State extends object>(
   async function restore(): Promise<void> {
     try {
       const stored = await readStoredState(config, storage, store.getState(), isRecovery);
+      newerEntries = stored.newerEntries;
       store.dispatch(stateRestored(stored.state));
       for (const key of stored.currentKeys) latest.set(key, { value: store.getState()[key as keyof State] });
       canWrite = true;

@@ -38,6 +38,11 @@ interface StoredState<State> {
   state: Partial<State>;
   /** The keys whose text can stay as it is; the others are written anew. */
   currentKeys: string[];
+  /**
+   * What a newer release wrote, by the names under which it stays for that release: to be written before, or with,
+   * what this one puts in its place.
+   */
+  newerEntries: Map<string, string>;
 }
 
 /**
@@ -50,16 +55,15 @@ export async function readStoredState<State extends object>(
   initialState: State,
   isRecovery: boolean,
 ): Promise<StoredState<State>> {
-  const stored: StoredState<State> = { state: {}, currentKeys: [] };
+  const stored: StoredState<State> = { state: {}, currentKeys: [], newerEntries: new Map() };
   const entries = await storage.getItems(config.whitelist.map((key) => entryName(config, key)));
-  const newerEntries = new Map<string, string>();
 
   for (const key of config.whitelist) {
     const entry = entries.get(entryName(config, key));
     if (entry === undefined) continue;
     try {
       const { version, text } = splitEntry(entry);
-      if (version > config.version) newerEntries.set(`${entryName(config, key)}.v${version}`, entry);
+      if (version > config.version) stored.newerEntries.set(`${entryName(config, key)}.v${version}`, entry);
       const value = restoreKey(config, key, text, version) as State[typeof key];
       if (!isSameKind(value, initialState[key]))
         throw new Error('Not the kind of value its reducer works on');
@@ -70,7 +74,5 @@ export async function readStoredState<State extends object>(
       console.warn(`The saved "${key}" could not be restored.`, error);
     }
   }
-  // A newer release wrote them: what this one can't use or would change stays for that release.
-  if (newerEntries.size > 0) await storage.setItems(newerEntries);
   return stored;
 }
