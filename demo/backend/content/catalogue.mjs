@@ -90,14 +90,19 @@ function createArticle(origin, now, channel, story, position) {
       : story.as === 'long'
         ? 9
         : random.pick([1, 1, 1, 2, 3, 4, 5, 6]);
+  /** @type {string[]} */
+  const captions = [];
   const pictures = Array.from({ length: imageCount }, (_, index) => {
     const shape = index === 0 ? shapes[random.integer(0, 1)] : random.pick(shapes);
     // The first picture of a video is its cover.
     const [width, height] = isVideo && index === 0 ? shapes[0] : shape;
     // People turn up between the views.
     const scene = index % 4 === 3 ? 'portrait' : story.scene;
-    const caption = index === 0 ? story.lead.split('。')[0].slice(0, 40) : random.pick(captionsOf(scene));
-    return media(origin, scene, position * 20 + index, width, height, `${caption}`);
+    const isNew = (/** @type {string} */ caption) => !captions.slice(-2).includes(caption);
+    const caption =
+      index === 0 ? story.lead.split('。')[0].slice(0, 40) : random.pick(captionsOf(scene).filter(isNew));
+    captions.push(caption);
+    return media(origin, scene, position * 20 + index, width, height, caption);
   });
   const tags = (story.tags ?? []).map((name) => ({ tagId: tagId(name), tagName: name }));
   const mainImage = pictures[0];
