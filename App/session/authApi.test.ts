@@ -282,7 +282,10 @@ describe('refresh', () => {
     ['without a handshake', 'authorize', {}],
     ['after one refusal', 'refreshToken', { status: 401, body: { errors: [2001] } }],
   ])('logs out %s', async (_name, path, reply) => {
-    const { count } = fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE, [`POST /auth/v2/${path}`]: reply });
+    const { count } = fakeServices({
+      'POST /auth/v2/authorize': HANDSHAKE,
+      [`POST /auth/v2/${path}`]: reply,
+    });
     const store = createSessionStore();
     store.dispatch(loginSuccess(loginReply(7)));
     await store.dispatch(requestRefreshToken.initiate());
