@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { AppActions } from '../Config/appState';
 import { defaultAppConfig } from '../Config/defaultAppConfig';
 import { authApi } from '../session/authApi';
+import { decodeJwt } from '../session/jwt';
 import { loginSuccess } from '../session/sessionState';
 import { fakeServices, flushReplies, loginReply } from '../session/sessionTestSupport';
 import { TokenActions } from '../session/tokens/tokensState';
@@ -54,11 +55,10 @@ async function openForFirstMember(Screen: ComponentType, answers: Parameters<typ
 afterEach(cleanup);
 
 test('points left open through another login are those of the new member', async () => {
-  const { tokens } = loginReply(7);
   const logInAsSecond = await openForFirstMember(MyMembershipPointScreen, {
     'GET /currency/points/balances': ({ headers }) => {
-      const isFirst = headers.get('authorization') === `Bearer ${tokens.member}`;
-      return { body: { balance_amount: isFirst ? 1580 : 2080, has_binding_phone: true, transactions: [] } };
+      const { sub } = decodeJwt(headers.get('authorization')?.replace('Bearer ', ''));
+      return { body: { balance_amount: sub === 7 ? 1580 : 2080, has_binding_phone: true, transactions: [] } };
     },
   });
   expect(screen.getByText(/1,580/)).toBeTruthy();
