@@ -27,8 +27,12 @@ export class ContentBoundary extends Component<ContentBoundaryProps, ContentBoun
     return { hasFailed: true };
   }
 
+  /** The same failure is told once, however often it is tried again. */
+  private lastReported?: string;
+
   componentDidCatch(error: Error) {
-    crashReporter.recordError(error);
+    if (error.message !== this.lastReported) crashReporter.recordError(error);
+    this.lastReported = error.message;
     this.props.onFailure?.();
   }
 
