@@ -80,4 +80,4 @@ export function ImageButton({
 const BUTTON_HIT_SLOP = 10;
 const row: ViewStyle = { flexDirection: 'row' };
 /** Over the icon's corner; a long count widens the button, so that it never lies on what stands beside it. */
-const besideIcon: ViewStyle = { position: 'relative', right: 0, marginLeft: -12 };
+const besideIcon: ViewStyle = { position: 'relative', top: -8, right: 0, marginLeft: -10 };
