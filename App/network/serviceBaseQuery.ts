@@ -17,6 +17,8 @@ const FIRST_RETRY_PAUSE_MS = 100;
 const REQUEST_TIMEOUT_MS = 30_000;
 /** Nobody who has waited this long for a failure is made to wait for another try. */
 const MAX_RETRIED_REQUEST_MS = 25_000;
+/** A reader who has pressed something hears by then that it failed. */
+const MAX_RETRIED_CHANGE_MS = 2_000;
 
 interface RetryOptions {
   /** How often a failed request is sent again; 5 when unset. */
@@ -85,7 +87,18 @@ export function createServiceBaseQuery({
     }
     return result;
   };
-  return retry(send, { maxRetries: 5, backoff: pauseBeforeRetry });
+  return (args: ServiceRequest, api: BaseQueryApi, extraOptions: RetryOptions) => {
+    const firstSentAt = Date.now();
+    const sendInTime: typeof send = async (...request) => {
+      const result = await send(...request);
+      const isAwaited = api.type === 'mutation' && renewsTokens;
+      if (result.error && isAwaited && Date.now() - firstSentAt > MAX_RETRIED_CHANGE_MS) {
+        retry.fail(result.error, result.meta);
+      }
+      return result;
+    };
+    return retry(sendInTime, { maxRetries: 5, backoff: pauseBeforeRetry })(args, api, extraOptions);
+  };
 }
 
 /** The header that names the member; none without a token. */

@@ -51,3 +51,16 @@ it.each([
   expect(store.ids()).toEqual(['1']);
   expect(store.getState().toastr.currentMessage.message.title).toBe(t('errorHappenRetry'));
 });
+
+it('soon says that a bookmark failed, also while the service is slow to refuse', async () => {
+  let now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  const { count } = fakeServices({
+    'POST /membership/member/bookmark': () => {
+      now += 800;
+      return { status: 500 };
+    },
+  });
+  await createStore().dispatch(addBookmark.initiate([toArticleBookmark(2)]));
+  expect(count('POST /membership/member/bookmark')).toBe(3);
+});

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
@@ -12,6 +12,7 @@ import type { EmoticonMap, SelectedComment } from '../commentTypes';
 import { CommentReactionCountBar, type ReactionHandler } from '../reactions/CommentReactionCountBar';
 import { ReactionButton } from '../reactions/ReactionButton';
 import { ReadMoreText } from './ReadMoreText';
+import { closeOpenBar, useEmoticonBar } from './useEmoticonBar';
 
 /** What follows when the reader presses something in a comment. */
 export interface CommentItemHandlers {
@@ -81,21 +82,20 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
   const { createdAt, id, socialReactions } = comment;
   const { reactionCounts, totalCount, userReaction } = socialReactions;
   const { style } = useAppDesign(createStyle);
-  const [isBarOpen, setIsBarOpen] = useState(false);
+  const { isBarOpen, toggleBar } = useEmoticonBar();
   const tool = { maxFontSizeMultiplier: getMultiplier(style.tool), style: style.tool };
 
   const pressLike = () => {
     if (reactionCounts.length === 0) return;
     if (userReaction === null) onAddReaction(id, reactionCounts[0].id);
     else onRevokeReaction(id, userReaction);
-    setIsBarOpen(false);
+    closeOpenBar();
   };
-  const holdLike = () =>
-    props.onPressCommentReaction(!isBarOpen, comment, () => setIsBarOpen((isOpen) => !isOpen));
+  const holdLike = () => props.onPressCommentReaction(!isBarOpen, comment, toggleBar);
 
   const pressReply = () => {
     props.onPressReplyButton?.(comment);
-    setIsBarOpen(false);
+    closeOpenBar();
   };
 
   return (
@@ -140,7 +140,7 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
             socialReactions={socialReactions}
             onAddReaction={onAddReaction}
             onRevokeReaction={onRevokeReaction}
-            onReactSuccess={() => setIsBarOpen(false)}
+            onReactSuccess={closeOpenBar}
           />
         </View>
       )}

@@ -25,7 +25,7 @@ export function useThemedScreenOptions(noHeaderHeight = false): {
       headerLeft: ({ canGoBack, ...props }) =>
         canGoBack ? <BackButton onPress={(props as { onPress?: () => void }).onPress} /> : null,
       // The platform's own header can't have a height and a bottom line.
-      header: ({ back, options, route }) => {
+      header: ({ back, options }) => {
         const { headerBackTitle: _title, headerStyle, ...rest } = options;
         return (
           <Header
@@ -34,7 +34,7 @@ export function useThemedScreenOptions(noHeaderHeight = false): {
             headerShadowVisible={undefined}
             headerTitle={typeof options.headerTitle === 'function' ? options.headerTitle : HeaderTitle}
             headerStyle={[style.header, { height }, headerStyle]}
-            title={getHeaderTitle(options, route.name)}
+            title={getHeaderTitle(options, '')}
           />
         );
       },

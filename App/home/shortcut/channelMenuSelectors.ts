@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { ListType } from '../../lists/listTypes';
 import {
   categorySubscriptionsSelector,
+  isSubscriptionListFetched,
   myContentSubscriptionByChannelTypeSelector,
   zoneSubscriptionsSelector,
 } from '../../personal/myContentState';
@@ -45,8 +46,9 @@ const isFollowedChannel = (
 export const myContentSubscriptionsCountSelector = (state: RootState): number =>
   zoneSubscriptionsSelector(state).length + categorySubscriptionsSelector(state).length;
 
+/** Until the service has told, nobody knows that there are none. */
 export const hasMyContentSubscriptionsSelector = (state: RootState): boolean =>
-  myContentSubscriptionsCountSelector(state) > 0;
+  myContentSubscriptionsCountSelector(state) > 0 || !isSubscriptionListFetched(state);
 
 export const isSubscribedListType = (listType: ListType): boolean =>
   listType === ListType.CATEGORY_ARTICLE || listType === ListType.ZONE;

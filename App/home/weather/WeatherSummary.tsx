@@ -1,6 +1,15 @@
 import { useEffect } from 'react';
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import {
+  Image,
+  type ImageStyle,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { useFailedPicture } from '../../design/widgets/useFailedPicture';
 import { navigate } from '../../shell/navigation/navigation';
 import { useGetWeatherInfoQuery } from './weatherApi';
 
@@ -29,19 +38,39 @@ export function WeatherSummary({ detailUrl, refreshing }: WeatherSummaryProps) {
       onPress={() => detailUrl && navigate('WebView', { url: detailUrl })}
       style={style.panel}
     >
-      {weatherIcon && <Image source={{ uri: weatherIcon }} style={style.weatherIcon} />}
+      <WeatherPicture uri={weatherIcon} style={style.weatherIcon} />
       <Text style={style.temperature}>{`${temperature}°C`}</Text>
       <Text numberOfLines={1} style={style.description}>
         {weatherIconInfo?.text?.default}
       </Text>
       <View style={style.warnings}>
         {weatherWarnings.map(({ code, icon }) => (
-          <View key={code} style={style.warning}>
-            {icon?.[scheme] && <Image source={{ uri: icon[scheme] }} style={style.warningIcon} />}
-          </View>
+          <WeatherPicture
+            key={code}
+            uri={icon?.[scheme]}
+            style={style.warningIcon}
+            frameStyle={style.warning}
+          />
         ))}
       </View>
     </TouchableOpacity>
+  );
+}
+
+interface WeatherPictureProps {
+  uri?: string;
+  style: ImageStyle;
+  frameStyle?: ViewStyle;
+}
+
+/** Takes no room while it can't be shown. */
+function WeatherPicture({ uri, style, frameStyle }: WeatherPictureProps) {
+  const [failedUri, setFailedUri] = useFailedPicture();
+  if (!uri || uri === failedUri) return null;
+  return (
+    <View style={frameStyle}>
+      <Image source={{ uri }} style={style} onError={() => setFailedUri(uri)} />
+    </View>
   );
 }
 

@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
 import { AppMaskView } from '../../ads/AppMaskView';
@@ -8,6 +8,7 @@ import { type WarmStartAppOpenAdProps, withWarmStartAppOpenAd } from '../../ads/
 import { ThemeEventTracker } from '../../analytics/ThemeEventTracker';
 import { OverlayActivityIndicator } from '../../design/activityIndicator/OverlayActivityIndicator';
 import { overlayActivityIndicatorSelector } from '../../design/activityIndicator/overlayActivityIndicatorState';
+import { darkColor, lightColor } from '../../design/kit';
 import { setRef as setPermissionPromptRef } from '../../design/permission/handleNoPermission';
 import { PermissionPrompt } from '../../design/permission/PermissionPrompt';
 import { PopUpAlert } from '../../design/popUpAlert/PopUpAlert';
@@ -86,6 +87,7 @@ export const RootContainer = withWarmStartAppOpenAd(function RootContainer({
         <NavigationContainer
           documentTitle={{ enabled: false }}
           linking={NO_PATHS}
+          theme={navigationThemes[theme.name]}
           ref={navigationRef}
           onReady={showColdStartAd}
           onStateChange={(state) => onNavigationStateChange(state, routeMemory, checkForUnseenNotification)}
@@ -103,6 +105,12 @@ export const RootContainer = withWarmStartAppOpenAd(function RootContainer({
     </>
   );
 });
+
+/** What shows while a screen has drawn nothing yet. */
+const navigationThemes = {
+  light: { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: lightColor.background.L0 } },
+  dark: { ...DarkTheme, colors: { ...DarkTheme.colors, background: darkColor.background.L0 } },
+};
 
 const styleFactory = StyleFactory.createStyle(({ colors }) => ({
   mainContainer: { flex: 1, backgroundColor: colors.background },
