@@ -4,6 +4,7 @@ import {
   type FetchBaseQueryMeta,
   fetchBaseQuery,
   type QueryReturnValue,
+  type RetryOptions,
   retry,
 } from '@reduxjs/toolkit/query/react';
 import { type BuildConfigKey, getBuildConfig } from '../Config/buildConfig';
@@ -19,11 +20,6 @@ const REQUEST_TIMEOUT_MS = 30_000;
 const MAX_RETRIED_REQUEST_MS = 25_000;
 /** A reader who has pressed something hears by then that it failed. */
 const MAX_RETRIED_CHANGE_MS = 2_000;
-
-interface RetryOptions {
-  /** How often a failed request is sent again; 5 when unset. */
-  maxRetries?: number;
-}
 
 interface ServiceBaseQueryOptions {
   baseUrlKey: BuildConfigKey;
@@ -91,7 +87,7 @@ export function createServiceBaseQuery({
     const firstSentAt = Date.now();
     const sendInTime: typeof send = async (...request) => {
       const result = await send(...request);
-      const isAwaited = api.type === 'mutation' && renewsTokens;
+      const isAwaited = api.type === 'mutation' && renewsTokens && !extraOptions?.retryCondition;
       if (result.error && isAwaited && Date.now() - firstSentAt > MAX_RETRIED_CHANGE_MS) {
         retry.fail(result.error, result.meta);
       }

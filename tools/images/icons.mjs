@@ -323,6 +323,6 @@ export const icons = {
   defaultChannelAvatar: at(48, `<circle cx="12" cy="12" r="12" fill="#DCE6FF"/>${mark(ink.blueOnBoth, 3)}`),
   dummyAvatarEdit: at(
     80,
-    `${person('#C9D3E8', '#FFFFFF')}<circle cx="20" cy="20" r="4" fill="#fff"/><circle cx="20" cy="20" r="3.4" fill="${ink.blueOnBoth}"/>${place(outline('camera', { color: ink.white, stroke: 2.4 }), 18, 18, 4)}`,
+    `${person('#C9D3E8', '#FFFFFF')}<circle cx="17.4" cy="17.4" r="4" fill="#fff"/><circle cx="17.4" cy="17.4" r="3.4" fill="${ink.blueOnBoth}"/>${place(outline('camera', { color: ink.white, stroke: 2.4 }), 15.4, 15.4, 4)}`,
   ),
 };

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Images } from '../../Images/images';
 import { type AppDesign, useAppDesign } from '../kit';
+import { FastImage } from './FastImage';
 
 interface AuthorIconProps {
   imageSize: number;
@@ -16,7 +17,11 @@ export function AuthorIcon({ imageSize, source, withBorder = false }: AuthorIcon
     <View
       style={[style.container, round, { width: imageSize, height: imageSize }, withBorder && style.border]}
     >
-      <Image source={source ? { uri: source } : Images.defaultAvatar} style={[style.image, round]} />
+      <FastImage
+        source={{ uri: source ?? '' }}
+        defaultSource={Images.defaultAvatar}
+        style={[style.image, round]}
+      />
     </View>
   );
 }
