@@ -236,6 +236,8 @@ describe('the shortcut editor', () => {
     await visible('編輯').dblclick();
     await shortcut('優惠券').click();
     await shortcut('天氣').click();
+    // Readers take longer to choose than the second tap of a double one does.
+    await page.waitForTimeout(500);
     await visible('下一步').click();
     await until(names, ['飲食', '旅遊', '撲飛', '科技', '體育', '每日填字', '天氣']);
 
