@@ -80,6 +80,7 @@ const createStyle = ({ cornerRadius, sizing, spacing, stroke, theme, typography 
     panel: {
       flexDirection: 'row',
       alignItems: 'center',
+      minHeight: sizing.xl,
       gap: spacing.xs,
       marginHorizontal: spacing.xs,
       marginVertical: spacing.xxs,

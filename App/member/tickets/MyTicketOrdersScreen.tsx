@@ -6,8 +6,10 @@ import { useLayoutEffect, useState } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { LoadNotice } from '../../design/widgets/LoadNotice';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
+import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { accountIdSelector } from '../../session/sessionSelectors';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
@@ -43,6 +45,7 @@ export function MyTicketOrdersScreen({ pageSize = 10 }: { pageSize?: number }) {
   const accountId = useAppSelector(accountIdSelector);
   const items = useAppSelector(ordersSelector);
   const isFetching = useAppSelector(({ ticketing }) => ticketing.tickets.fetchingTicketsByUser);
+  const isOffline = useAppSelector(isInternetReachableSelector) === false;
   const [startOfToday] = useState(() => dayjs().startOf('day').toISOString());
 
   const fetchContent = () => dispatch(TicketsActions.ticketsByUserRequest(startOfToday, pageSize));
@@ -59,12 +62,13 @@ export function MyTicketOrdersScreen({ pageSize = 10 }: { pageSize?: number }) {
     fetchContent();
   };
   const now = Date.now();
+  const emptyView = isOffline ? <LoadNotice isOffline /> : <NoTickets />;
   return (
     <FlatList
       contentContainerStyle={style.content}
       data={items}
       keyExtractor={({ sessionId }) => sessionId}
-      ListEmptyComponent={isFetching ? null : <NoTickets />}
+      ListEmptyComponent={isFetching && !isOffline ? null : emptyView}
       onEndReached={() => {
         // A new request would take the place of the one under way.
         if (items.length > 0 && !isFetching) fetchContent();
@@ -74,7 +78,7 @@ export function MyTicketOrdersScreen({ pageSize = 10 }: { pageSize?: number }) {
         <RefreshControl
           colors={[style.refresh.color]}
           progressBackgroundColor={style.refresh.backgroundColor}
-          refreshing={isFetching}
+          refreshing={isFetching && !isOffline}
           onRefresh={onRefresh}
         />
       }
