@@ -23,17 +23,21 @@ export function RetryButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-const themeStyles = StyleFactory.createStyle(({ colors }) => ({
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.xxs,
-    minHeight: 40,
-    paddingHorizontal: spacing.m,
-    borderRadius: cornerRadius.l * 2,
-    backgroundColor: colors.countBadgeBackground,
-  },
-  icon: { width: 20, height: 20, tintColor: colors.highlight },
-  text: { ...cardText(14, 21, 'medium'), color: colors.highlight },
-}));
+const themeStyles = StyleFactory.createStyle(({ colors, name }) => {
+  // The dark ground is too near the highlight to read it.
+  const color = name === 'dark' ? colors.primaryText : colors.highlight;
+  return {
+    button: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: spacing.xxs,
+      minHeight: 40,
+      paddingHorizontal: spacing.m,
+      borderRadius: cornerRadius.l * 2,
+      backgroundColor: colors.countBadgeBackground,
+    },
+    icon: { width: 20, height: 20, tintColor: color },
+    text: { ...cardText(14, 21, 'medium'), color },
+  };
+});
