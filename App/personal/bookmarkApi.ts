@@ -1,3 +1,4 @@
+import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { type FeedItem, handleFeedItems } from '../article/renderObjects/feedItems';
 import { addToast } from '../design/toast/toastrState';
@@ -37,9 +38,22 @@ export const toArticleBookmark = (articleId: string | number): BookmarkItem => (
   type: 'zelopgc_article',
 });
 
-const showFailure = () => addToast({ title: t('errorHappenRetry'), toastrType: 'ERROR' });
-
 const bookmarkChanges = createLocalChanges();
+
+/** Tells the service of a change. What comes of it shows only to the member who made it. */
+async function sendChange<Reply extends { error?: unknown }>(
+  api: BaseQueryApi,
+  request: () => PromiseLike<Reply> | Reply,
+  onDone: () => void,
+): Promise<Reply> {
+  const isCurrent = isSameMember(api);
+  const reply = await bookmarkChanges.during(request);
+  if (isCurrent()) {
+    if (reply.error) api.dispatch(addToast({ title: t('errorHappenRetry'), toastrType: 'ERROR' }));
+    else onDone();
+  }
+  return reply;
+}
 
 export const bookmarkApi = createApi({
   reducerPath: 'bookmarkApi',
@@ -52,68 +66,49 @@ export const bookmarkApi = createApi({
     addBookmark: build.mutation<null, BookmarkItem[]>({
       queryFn: async (items, api, _options, request) => {
         if (items.length === 0) return { data: null };
-        const isCurrent = isSameMember(api);
-        const { error } = await bookmarkChanges.during(() =>
+        const add = () =>
           request({
             method: 'POST',
             url: memberApiPaths.memberBookmark,
             params: mergeCommonParamsForNewApi(createBookmarkPayload(items[0])),
-          }),
-        );
-        if (error) {
-          if (isCurrent()) api.dispatch(showFailure());
-          return { error };
-        }
-        if (isCurrent()) {
+          });
+        const { error } = await sendChange(api, add, () => {
           api.dispatch(updateBookmark(items));
           api.dispatch(addToast({ title: t('bookmarked'), toastrType: 'SUCCESS' }));
-        }
-        return { data: null };
+        });
+        return error ? { error } : { data: null };
       },
     }),
     removeBookmark: build.mutation<ReturnType<typeof createBookmarkPayload>[], BookmarkItem[]>({
       queryFn: async (items, api, _options, request) => {
         const sent = items.map(createBookmarkPayload);
         if (items.length === 0) return { data: sent };
-        const isCurrent = isSameMember(api);
-        const { error } = await bookmarkChanges.during(() =>
+        const remove = () =>
           request({
             method: 'DELETE',
             url: memberApiPaths.memberRemoveBookmark,
             params: mergeCommonParamsForNewApi(),
             body: { items: sent },
-          }),
-        );
-        if (error) {
-          if (isCurrent()) api.dispatch(showFailure());
-          return { error };
-        }
-        if (isCurrent()) {
+          });
+        const { error } = await sendChange(api, remove, () => {
           api.dispatch(removeBookmark(items));
           api.dispatch(addToast({ title: t('bookmarkRemoved'), toastrType: 'SUCCESS' }));
-        }
-        return { data: sent };
+        });
+        return error ? { error } : { data: sent };
       },
     }),
     removeAllBookmark: build.mutation<null, void>({
       queryFn: async (_argument, api, _options, request) => {
-        const isCurrent = isSameMember(api);
-        const { error } = await bookmarkChanges.during(() =>
+        const removeAll = () =>
           request({
             method: 'DELETE',
             url: memberApiPaths.memberRemoveAllBookmarks,
             params: mergeCommonParamsForNewApi(),
-          }),
-        );
-        if (error) {
-          if (isCurrent()) api.dispatch(showFailure());
-          return { error };
-        }
-        if (isCurrent()) api.dispatch(removeAllBookmark());
-        return { data: null };
+          });
+        const { error } = await sendChange(api, removeAll, () => api.dispatch(removeAllBookmark()));
+        return error ? { error } : { data: null };
       },
     }),
-    /** One page of the bookmarked articles themselves. */
     getBookmarkList: build.query<BookmarkPage, { limit?: number; offset?: number }>({
       queryFn: async ({ limit = PAGE_SIZE, offset }, _api, _options, request) => {
         const ask = () =>
