@@ -5,6 +5,7 @@ export default {
     exists: jest.fn(),
     stat: jest.fn(),
     unlink: jest.fn(),
+    writeFile: jest.fn(),
   },
   config: jest.fn(),
 };

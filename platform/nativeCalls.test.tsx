@@ -1,14 +1,16 @@
 import HMSMap from '@hmscore/react-native-hms-map';
+import CookieManager from '@preeternal/react-native-cookie-manager';
 import Geolocation from '@react-native-community/geolocation';
 import { act, render, screen } from '@testing-library/react-native';
 import { NativeModules, TurboModuleRegistry } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import { checkMultiple, requestMultiple } from 'react-native-permissions';
 import NativeShare from 'react-native-share';
+import { cookieStore } from './cookies';
 import { getCurrentPosition } from './geolocation';
 import { HuaweiMap } from './mapView';
 import { PERMISSION_TYPES, readPermission, requestPermission } from './permissions';
-import { openShareSheet } from './share';
+import { openShareSheet, shareFile } from './share';
 import { WebView } from './webView';
 
 const FINE = 'android.permission.ACCESS_FINE_LOCATION';
@@ -73,6 +75,38 @@ test('a shared screenshot is copied to where other apps may read it', async () =
   await openShareSheet({ message: 'm', title: '', imageUrl: 'file:///sdcard/Pictures/a%20b.jpg' });
   expect(BlobUtil.fs.cp).toHaveBeenCalledWith('/sdcard/Pictures/a b.jpg', '/cache/shared.jpg');
   expect(NativeShare.open).toHaveBeenCalledWith(expect.objectContaining({ url: 'file:///cache/shared.jpg' }));
+});
+
+test('a shared file keeps its name', async () => {
+  await shareFile({ name: 'requests.har', type: 'application/json', text: '{}' });
+  expect(BlobUtil.fs.writeFile).toHaveBeenCalledWith('/cache/requests.har', '{}', 'utf8');
+  expect(NativeShare.open).toHaveBeenLastCalledWith(
+    expect.objectContaining({ url: 'file:///cache/requests.har', type: 'application/json' }),
+  );
+});
+
+describe('a cookie is removed', () => {
+  const { clearByName, setFromResponse } = jest.mocked(CookieManager);
+  const remove = () => cookieStore.removeByName('https://me.zelo.example/login', 'sid', false);
+
+  test('by the package where the web view can', async () => {
+    await remove();
+    expect(clearByName).toHaveBeenCalledWith('https://me.zelo.example/login', 'sid', false);
+    clearByName.mockRejectedValueOnce({ code: 'storage_error' });
+    await expect(remove()).rejects.toEqual({ code: 'storage_error' });
+    expect(setFromResponse).not.toHaveBeenCalled();
+  });
+
+  test('on older web views by an expired one, for the host and its domains', async () => {
+    clearByName.mockRejectedValueOnce({ code: 'not_supported' });
+    await remove();
+    expect(setFromResponse.mock.calls).toEqual(
+      ['', '; Domain=me.zelo.example', '; Domain=zelo.example'].map((domain) => [
+        'https://me.zelo.example/login',
+        `sid=; Path=/; Max-Age=0${domain}; Secure`,
+      ]),
+    );
+  });
 });
 
 test('the map for Huawei phones gets its key before it is made', async () => {

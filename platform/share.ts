@@ -73,11 +73,10 @@ export interface SharedFile {
   text: string;
 }
 
-const toBase64 = (text: string) =>
-  btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''));
-
 /** Opens the share sheet for a file made of the text. Rejects when the reader dismisses it. */
 export async function shareFile({ name, type, text }: SharedFile): Promise<void> {
-  const url = `data:${type};base64,${toBase64(text)}`;
-  await NativeShare.open({ url, filename: name, useInternalStorage: true, failOnCancel: true });
+  // The share package names a file that it makes itself after the type, whatever its name says.
+  const path = `${BlobUtil.fs.dirs.CacheDir}/${name}`;
+  await BlobUtil.fs.writeFile(path, text, 'utf8');
+  await NativeShare.open({ url: `file://${path}`, type, useInternalStorage: true, failOnCancel: true });
 }

@@ -5,6 +5,8 @@ import { root } from './install.mjs';
 
 const PATCHES = {
   'react-native-hms-map.gradle': '@hmscore/react-native-hms-map/android/build.gradle',
+  'PlayServicesLocationManager.java':
+    '@react-native-community/geolocation/android/src/main/java/com/reactnativecommunity/geolocation/PlayServicesLocationManager.java',
 };
 
 for (const [patch, file] of Object.entries(PATCHES)) {

@@ -57,6 +57,28 @@ test('the position, or 0, 0 without one', async () => {
   await expect(unanswered).resolves.toEqual(defaultLocation);
 });
 
+test('those who ask at the same time share one request, but not one that went unanswered', async () => {
+  jest.useFakeTimers();
+  findPosition.mockClear();
+  let answer = (_position: { latitude: number; longitude: number }) => {};
+  findPosition.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const first = getGeolocation();
+  jest.advanceTimersByTime(14_000);
+  const second = getGeolocation();
+  expect(findPosition).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(1000);
+  await expect(first).resolves.toEqual(defaultLocation);
+
+  findPosition.mockResolvedValueOnce({ latitude: 1, longitude: 2 });
+  await expect(getGeolocation()).resolves.toEqual({ latitude: 1, longitude: 2 });
+  answer({ latitude: 22.3, longitude: 114.2 });
+  await expect(second).resolves.toEqual({ latitude: 22.3, longitude: 114.2 });
+});
+
 test('drops presses within the restore time, counted from the end of the handler', () => {
   jest.useFakeTimers({ now: 0 });
   const handler = jest.fn();

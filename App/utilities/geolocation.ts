@@ -6,14 +6,30 @@ export const defaultLocation: Coordinates = { latitude: 0, longitude: 0 };
 const MAXIMUM_AGE_MS = 10_000;
 const TIMEOUT_MS = 15_000;
 
-/** Always gives a location. Callers make sure of the permission first. */
+let pending: Promise<Coordinates> | undefined;
+
+/**
+ * Always gives a location. Callers make sure of the permission first.
+ * Those who ask while a position is looked for share it, each with the whole time to wait.
+ */
 export function getGeolocation(): Promise<Coordinates> {
+  pending ??= getCurrentPosition({
+    enableHighAccuracy: true,
+    maximumAge: MAXIMUM_AGE_MS,
+    timeout: TIMEOUT_MS,
+  });
+  const position = pending;
   return new Promise((resolve) => {
-    // The platform's own limit stands still while a permission question is left open.
-    const timer = setTimeout(() => resolve(defaultLocation), TIMEOUT_MS);
-    getCurrentPosition({ enableHighAccuracy: true, maximumAge: MAXIMUM_AGE_MS, timeout: TIMEOUT_MS })
-      .then(({ latitude, longitude }) => resolve({ latitude, longitude }))
-      .catch(() => resolve(defaultLocation))
-      .finally(() => clearTimeout(timer));
+    const finish = (location: Coordinates) => {
+      clearTimeout(timer);
+      if (pending === position) pending = undefined;
+      resolve(location);
+    };
+    // The platform may never answer.
+    const timer = setTimeout(() => finish(defaultLocation), TIMEOUT_MS);
+    position.then(
+      ({ latitude, longitude }) => finish({ latitude, longitude }),
+      () => finish(defaultLocation),
+    );
   });
 }

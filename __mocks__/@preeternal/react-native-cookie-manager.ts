@@ -1,4 +1,5 @@
 export default {
   get: jest.fn(async () => ({})),
   clearByName: jest.fn(async () => true),
+  setFromResponse: jest.fn(async () => true),
 };

@@ -13,7 +13,7 @@ import {
 } from '../../design/permission/handleNoPermission';
 import { isAppNotificationsEnabled } from '../../engagement/notificationSettings';
 import type { ScreenNavigation } from '../../shell/navigation/navigation';
-import { getGeolocation } from '../../utilities/geolocation';
+import { defaultLocation, getGeolocation } from '../../utilities/geolocation';
 import { share } from '../../utilities/shareSheet';
 import type { ErrorName, EventName } from '../bridge/bridgeNames';
 import { defaultNativeWebViewOptions, openInAppBrowser } from '../openInAppBrowser';
@@ -61,6 +61,8 @@ async function getLocation(requestId: string) {
         callbackAfterPrompt: resolve,
       });
     });
+    // Without the permission a phone leaves the question unanswered.
+    if (!hasPermission(await checkPermission(permissionType))) return defaultLocation;
   }
   return getGeolocation();
 }
