@@ -1,9 +1,20 @@
+import { onLoginEnd } from '../session/sameMember';
+
 const forgetters: (() => void)[] = [];
 
 /** For the next member, whose lists needn't wait until the last one's changes are answered. */
 export function forgetChangesUnderWay(): void {
   for (const forget of forgetters) forget();
 }
+
+interface Turn {
+  things: string[];
+  answered: Promise<void>;
+}
+
+/** A change that names nothing concerns everything. */
+const concernsSame = (some: string[], others: string[]) =>
+  some.length === 0 || others.length === 0 || some.some((thing) => others.includes(thing));
 
 /**
  * Counts what the reader changes in a list or record that is also loaded from a service. A reply that was asked
@@ -19,6 +30,10 @@ export function createLocalChanges() {
   forgetters.push(() => {
     underWay.clear();
     release();
+  });
+  let line: Turn[] = [];
+  onLoginEnd(() => {
+    line = [];
   });
 
   /** Ends when the service has answered all that is shown already. */
@@ -43,10 +58,40 @@ export function createLocalChanges() {
     };
   }
 
+  /** Changes of the same things reach the service in the order in which the reader made them. */
+  function takeTurn(things: string[]) {
+    const ownLine = line;
+    const former = ownLine.filter((turn) => concernsSame(turn.things, things));
+    const endChange = begin();
+    let tell = () => {};
+    const turn: Turn = {
+      things,
+      answered: new Promise((resolve) => {
+        tell = resolve;
+      }),
+    };
+    ownLine.push(turn);
+    return {
+      isWaiting: former.length > 0,
+      comes: () => Promise.all(former.map(({ answered }) => answered)),
+      /** The member who made the change has logged out. */
+      isVoid: () => line !== ownLine,
+      isOvertaken: () =>
+        line !== ownLine ||
+        ownLine.slice(ownLine.indexOf(turn) + 1).some((later) => concernsSame(later.things, things)),
+      end() {
+        ownLine.splice(ownLine.indexOf(turn), 1);
+        tell();
+        endChange();
+      },
+    };
+  }
+
   return {
     settled,
     watch,
     begin,
+    takeTurn,
     /** A change that shows once the service has confirmed it. */
     note(): void {
       count += 1;
@@ -58,6 +103,22 @@ export function createLocalChanges() {
         return await request();
       } finally {
         end();
+      }
+    },
+    /**
+     * The same, once the earlier changes of these things are answered: the service keeps what the reader did last.
+     * Gives nothing, and sends nothing, when the member has logged out by then.
+     */
+    async inTurn<Reply>(
+      things: string[],
+      request: (isOvertaken: () => boolean) => PromiseLike<Reply> | Reply,
+    ): Promise<Reply | undefined> {
+      const turn = takeTurn(things);
+      try {
+        if (turn.isWaiting) await turn.comes();
+        return turn.isVoid() ? undefined : await request(turn.isOvertaken);
+      } finally {
+        turn.end();
       }
     },
     /** Asks until nothing has changed meanwhile, or until nobody wants the reply any more. */

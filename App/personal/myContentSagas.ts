@@ -1,5 +1,5 @@
-import type { SagaIterator, Task } from 'redux-saga';
-import { call, join, put, select } from 'redux-saga/effects';
+import type { SagaIterator } from 'redux-saga';
+import { call, put, select } from 'redux-saga/effects';
 import { addToast } from '../design/toast/toastrState';
 import { t } from '../localisation/i18n';
 import type { ApiResult } from '../network/httpClient';
@@ -12,7 +12,7 @@ const showRetryToast = () => put(addToast({ title: t('errorHappenRetry'), toastr
 
 const follows = createLocalChanges();
 
-type ToggleAction = ReturnType<typeof MyContentActions.toggleChannelSubscriptionRequest>;
+export type ToggleAction = ReturnType<typeof MyContentActions.toggleChannelSubscriptionRequest>;
 
 /**
  * Tells the service what the press has already changed here, or adds the channel after a login. It waits for the
@@ -21,22 +21,19 @@ type ToggleAction = ReturnType<typeof MyContentActions.toggleChannelSubscription
 export function* toggleChannelSubscription(
   client: SiteGatewayApiClient,
   action: ToggleAction,
-  former?: Task,
-  isOvertaken = () => false,
 ): SagaIterator<void> {
-  const end = follows.begin();
+  const turn = follows.takeTurn([`${action.channelType.toLowerCase()}/${Number(action.channelId)}`]);
   try {
-    yield call(sendToggle, client, action, former, isOvertaken);
+    yield call(sendToggle, client, action, turn);
   } finally {
-    end();
+    turn.end();
   }
 }
 
 function* sendToggle(
   client: SiteGatewayApiClient,
   { channelType, channelId, shouldAddAfterLogin }: ToggleAction,
-  former: Task | undefined,
-  isOvertaken: () => boolean,
+  { comes, isOvertaken, isWaiting: overtakesAnother }: ReturnType<typeof follows.takeTurn>,
 ): SagaIterator<void> {
   const id = Number(channelId);
   const owner: string | undefined = yield select(requestOwnerSelector);
@@ -44,9 +41,8 @@ function* sendToggle(
     myContentSubscriptionByChannelTypeSelector({ channelType: channelType.toLowerCase() }),
   );
   const isAdding = shouldAddAfterLogin || followedIds.includes(id);
-  const overtakesAnother = former?.isRunning() ?? false;
-  if (former && overtakesAnother) {
-    yield join(former);
+  if (overtakesAnother) {
+    yield call(comes);
     if (isOvertaken() || !(yield select(isOwnerPresent, owner))) return;
   }
   const operation = isAdding ? client.addChannelSubscription : client.removeChannelSubscription;

@@ -1,5 +1,6 @@
 import { t } from '../localisation/i18n';
 import { accountsApi } from './accountsApi';
+import { authApi } from './authApi';
 import { membershipApi } from './membershipApi';
 import { profileSelector } from './sessionSelectors';
 import { loginSuccess } from './sessionState';
@@ -82,6 +83,23 @@ describe('with replies out of order', () => {
     await dispatch(getProfile.initiate(undefined, { forceRefetch: true }));
     expect(name()).toBe('第二');
   });
+});
+
+it("a member's save doesn't wait for one of the member before", async () => {
+  const { sent } = fakeServices({
+    'POST /membership/member/profile_extra': ({ fields }) =>
+      fields.nickname === '甲' ? new Promise(() => {}) : { body: { account_id: 8, nickname: '乙' } },
+  });
+  const store = createMemberStore();
+  for (const nickname of ['甲', '甲二']) store.dispatch(updateProfile.initiate({ nickname }));
+  await store.dispatch(authApi.endpoints.logout.initiate());
+  store.dispatch(loginSuccess(loginReply(8)));
+  await store.dispatch(updateProfile.initiate({ nickname: '乙' }));
+  const names = sent
+    .filter(({ call }) => call.endsWith('profile_extra'))
+    .map(({ fields }) => fields.nickname);
+  expect(names).toEqual(['甲', '乙']);
+  expect(profileSelector(store.getState())?.name).toBe('乙');
 });
 
 it.each([{}, [], null])('takes the successful reply %j for a failed change', async (body) => {

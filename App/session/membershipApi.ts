@@ -104,16 +104,8 @@ function getFailureText(error: FetchBaseQueryError | undefined, fallbackKey: str
 }
 
 const profileChanges = createLocalChanges();
-let lastSave: Promise<unknown> = Promise.resolve();
-
-/** Saves go out one after the other: the later one wins here and at the service, whatever became of the first. */
-function saveInTurn<Reply>(save: () => PromiseLike<Reply> | Reply): Promise<Reply> {
-  return profileChanges.during(() => {
-    const turn = lastSave.then(save);
-    lastSave = turn.catch(() => undefined);
-    return turn;
-  });
-}
+/** Any save may change any field: all go out one after the other. */
+const WHOLE_PROFILE: string[] = [];
 
 /** The membership service: the member's profile, bound logins and referrals. */
 export const membershipApi = createApi({
@@ -149,7 +141,7 @@ export const membershipApi = createApi({
         let failureText = findInvalidField(changes);
         if (!failureText) {
           const body = mergeCommonParamsForNewApi(mapValues(changes, (value) => value ?? null));
-          const reply = await saveInTurn(() =>
+          const reply = await profileChanges.inTurn(WHOLE_PROFILE, () =>
             isCurrent()
               ? request({ url: memberApiPaths.memberProfile, reply: profileReply, method: 'POST', body })
               : undefined,
@@ -179,7 +171,7 @@ export const membershipApi = createApi({
           const { path, mime = 'image/jpeg', size } = avatarData;
           await appendFile(form, 'avatar', { name: 'filename', path, type: mime, size });
         }
-        const reply = await saveInTurn(() =>
+        const reply = await profileChanges.inTurn(WHOLE_PROFILE, () =>
           isCurrent()
             ? request({ url: memberApiPaths.memberAvatar, reply: avatarReply, method: 'POST', body: form })
             : undefined,

@@ -5,10 +5,17 @@ import { isLoggedInSelector, isOwnerPresent, requestOwnerSelector } from './sess
 type RequestApi = Pick<BaseQueryApi, 'getState' | 'signal'>;
 
 let endedLogins = 0;
+const forgetters: (() => void)[] = [];
+
+/** For what is remembered outside the store, and is not for the next member. */
+export function onLoginEnd(forget: () => void): void {
+  forgetters.push(forget);
+}
 
 /** Told by a logout, after which the same member may log in again. */
 export function endLogin(): void {
   endedLogins += 1;
+  for (const forget of forgetters) forget();
 }
 
 /**
