@@ -7,7 +7,7 @@ import {
   flushReplies,
   loginReply,
 } from '../session/sessionTestSupport';
-import { bookmarkApi, toArticleBookmark } from './bookmarkApi';
+import { bookmarkApi, toArticleBookmark, willBeBookmarked } from './bookmarkApi';
 import { updateBookmark } from './bookmarkState';
 
 const { addBookmark, getSimpleBookmarkList, removeAllBookmark, removeBookmark } = bookmarkApi.endpoints;
@@ -50,6 +50,33 @@ it.each([
   await store.dispatch(change as ReturnType<typeof addBookmark.initiate>);
   expect(store.ids()).toEqual(['1']);
   expect(store.getState().toastr.currentMessage.message.title).toBe(t('errorHappenRetry'));
+});
+
+it('a second press undoes a bookmark that the service is slow to answer, and reaches it last', async () => {
+  const gate = createGate();
+  const { sent } = fakeServices({
+    'POST /membership/member/bookmark': () => gate.opened.then(() => ({})),
+  });
+  const store = createStore();
+  const press = () => {
+    const isWanted = willBeBookmarked(2, store.ids().includes('2'));
+    return store.dispatch(
+      (isWanted ? removeBookmark : addBookmark).initiate([toArticleBookmark(2)]) as never,
+    );
+  };
+  const presses = [press(), press()];
+  store.dispatch(addBookmark.initiate([toArticleBookmark(3)]));
+  await flushReplies();
+  // Another article's bookmark doesn't wait for this one's.
+  expect(sent.map(({ call, query }) => [call.split(' ')[0], query.itemId])).toEqual([
+    ['POST', '2'],
+    ['POST', '3'],
+  ]);
+  gate.open();
+  await Promise.all(presses);
+  expect(sent[2].call).toBe('DELETE /membership/member/bookmark/remove');
+  expect(store.ids()).toEqual(['1', '3']);
+  expect(willBeBookmarked(2, false)).toBe(false);
 });
 
 it('soon says that a bookmark failed, also while the service is slow to refuse', async () => {

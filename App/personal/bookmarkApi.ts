@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { type FeedItem, handleFeedItems } from '../article/renderObjects/feedItems';
@@ -8,7 +9,7 @@ import { memberApiPaths } from '../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../network/httpConventions';
 import { createLocalChanges } from '../network/localChanges';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
-import { isSameMember } from '../session/sameMember';
+import { isSameMember, onLoginEnd } from '../session/sameMember';
 import { userJwtSelector } from '../session/sessionSelectors';
 import {
   type BookmarkItem,
@@ -40,19 +41,45 @@ export const toArticleBookmark = (articleId: string | number): BookmarkItem => (
 
 const bookmarkChanges = createLocalChanges();
 
+/** What the reader wants with an article while the service hasn't answered, by its id. */
+const wishes = new Map<string, { isBookmarked: boolean }>();
+onLoginEnd(() => wishes.clear());
+
+/** Whether an article will be bookmarked, which shows only later: a press on its bookmark undoes that. */
+export const willBeBookmarked = (articleId: string | number, isBookmarked: boolean): boolean =>
+  wishes.get(String(articleId))?.isBookmarked ?? isBookmarked;
+
+interface BookmarkChange<Reply> {
+  items: BookmarkItem[];
+  isBookmarked: boolean;
+  request: () => PromiseLike<Reply> | Reply;
+  /** Stores the change once the service has confirmed it. */
+  stored: UnknownAction;
+  successKey?: string;
+}
+
 /** Tells the service of a change. What comes of it shows only to the member who made it. */
 async function sendChange<Reply extends { error?: unknown }>(
   api: BaseQueryApi,
-  request: () => PromiseLike<Reply> | Reply,
-  onDone: () => void,
-): Promise<Reply> {
+  { items, isBookmarked, request, stored, successKey }: BookmarkChange<Reply>,
+): Promise<Reply['error']> {
+  const { dispatch } = api;
   const isCurrent = isSameMember(api);
-  const reply = await bookmarkChanges.during(request);
-  if (isCurrent()) {
-    if (reply.error) api.dispatch(addToast({ title: t('errorHappenRetry'), toastrType: 'ERROR' }));
-    else onDone();
-  }
-  return reply;
+  const ids = items.map(({ id }) => String(id));
+  const wish = { isBookmarked };
+  for (const id of ids) wishes.set(id, wish);
+  const error = await bookmarkChanges.inTurn(ids, async (isOvertaken) => {
+    const reply = await request();
+    if (!isCurrent()) return reply.error;
+    if (!reply.error) dispatch(stored);
+    // Of a change that the reader has undone meanwhile he hears nothing.
+    if (isOvertaken()) return reply.error;
+    if (reply.error) dispatch(addToast({ title: t('errorHappenRetry'), toastrType: 'ERROR' }));
+    else if (successKey) dispatch(addToast({ title: t(successKey), toastrType: 'SUCCESS' }));
+    return reply.error;
+  });
+  for (const id of ids) if (wishes.get(id) === wish) wishes.delete(id);
+  return error;
 }
 
 export const bookmarkApi = createApi({
@@ -66,15 +93,17 @@ export const bookmarkApi = createApi({
     addBookmark: build.mutation<null, BookmarkItem[]>({
       queryFn: async (items, api, _options, request) => {
         if (items.length === 0) return { data: null };
-        const add = () =>
-          request({
-            method: 'POST',
-            url: memberApiPaths.memberBookmark,
-            params: mergeCommonParamsForNewApi(createBookmarkPayload(items[0])),
-          });
-        const { error } = await sendChange(api, add, () => {
-          api.dispatch(updateBookmark(items));
-          api.dispatch(addToast({ title: t('bookmarked'), toastrType: 'SUCCESS' }));
+        const error = await sendChange(api, {
+          items,
+          isBookmarked: true,
+          request: () =>
+            request({
+              method: 'POST',
+              url: memberApiPaths.memberBookmark,
+              params: mergeCommonParamsForNewApi(createBookmarkPayload(items[0])),
+            }),
+          stored: updateBookmark(items),
+          successKey: 'bookmarked',
         });
         return error ? { error } : { data: null };
       },
@@ -83,29 +112,35 @@ export const bookmarkApi = createApi({
       queryFn: async (items, api, _options, request) => {
         const sent = items.map(createBookmarkPayload);
         if (items.length === 0) return { data: sent };
-        const remove = () =>
-          request({
-            method: 'DELETE',
-            url: memberApiPaths.memberRemoveBookmark,
-            params: mergeCommonParamsForNewApi(),
-            body: { items: sent },
-          });
-        const { error } = await sendChange(api, remove, () => {
-          api.dispatch(removeBookmark(items));
-          api.dispatch(addToast({ title: t('bookmarkRemoved'), toastrType: 'SUCCESS' }));
+        const error = await sendChange(api, {
+          items,
+          isBookmarked: false,
+          request: () =>
+            request({
+              method: 'DELETE',
+              url: memberApiPaths.memberRemoveBookmark,
+              params: mergeCommonParamsForNewApi(),
+              body: { items: sent },
+            }),
+          stored: removeBookmark(items),
+          successKey: 'bookmarkRemoved',
         });
         return error ? { error } : { data: sent };
       },
     }),
     removeAllBookmark: build.mutation<null, void>({
       queryFn: async (_argument, api, _options, request) => {
-        const removeAll = () =>
-          request({
-            method: 'DELETE',
-            url: memberApiPaths.memberRemoveAllBookmarks,
-            params: mergeCommonParamsForNewApi(),
-          });
-        const { error } = await sendChange(api, removeAll, () => api.dispatch(removeAllBookmark()));
+        const error = await sendChange(api, {
+          items: [],
+          isBookmarked: false,
+          request: () =>
+            request({
+              method: 'DELETE',
+              url: memberApiPaths.memberRemoveAllBookmarks,
+              params: mergeCommonParamsForNewApi(),
+            }),
+          stored: removeAllBookmark(),
+        });
         return error ? { error } : { data: null };
       },
     }),

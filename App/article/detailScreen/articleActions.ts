@@ -7,7 +7,7 @@ import {
 } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { t } from '../../localisation/i18n';
-import { bookmarkApi, toArticleBookmark } from '../../personal/bookmarkApi';
+import { bookmarkApi, toArticleBookmark, willBeBookmarked } from '../../personal/bookmarkApi';
 import { appendParams } from '../../shell/deepLink/webLink';
 import { navigateToLoginHandler } from '../../shell/navigation/navigation';
 import { type LCSButtonOption, openCommentPopUpFromActionBar } from '../../stories/lcsBar/barActions';
@@ -27,7 +27,7 @@ export function toggleBookmark(getProps: GetProps): void {
   const track = (button_id: string) =>
     trackArticleDetailClickEvent(getProps(), { button: 'bookmark', button_id });
 
-  if (isLoggedIn && isBookmarked) {
+  if (isLoggedIn && willBeBookmarked(article.articleId, isBookmarked)) {
     dispatch(removeBookmark.initiate(bookmark, { track: false }));
     track(EVT_ACTION.TAP_ARTICLEVIEW_UNBOOKMARK);
     return;

@@ -9,6 +9,7 @@ import {
   toArticleBookmark,
   useAddBookmarkMutation,
   useRemoveBookmarkMutation,
+  willBeBookmarked,
 } from '../../personal/bookmarkApi';
 import { isLoggedInSelector } from '../../session/sessionSelectors';
 import { useAppSelector } from '../../shell/store/hooks';
@@ -71,7 +72,7 @@ export function StoryLCSBar(props: StoryLCSBarProps) {
       onPressBookmarkButton={() => {
         onPressBookmarkButton(
           article,
-          isBookmarked,
+          willBeBookmarked(article.articleId, isBookmarked),
           isLoggedIn,
           navigation,
           (id) => addBookmark([toArticleBookmark(id)]),
