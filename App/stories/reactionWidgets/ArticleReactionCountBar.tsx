@@ -46,7 +46,7 @@ function ReactionRow(props: ArticleReactionProps & ReactionData) {
               key={reactionId}
               reaction={reaction}
               isGiven={isGiven}
-              size={sizing.l}
+              size={sizing.m}
               givenSize={sizing.xl}
               total={hasTotals ? String(totalCounts[reactionId]) : ''}
               totalStyle={isGiven ? style.givenTotal : style.total}
