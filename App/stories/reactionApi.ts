@@ -1,9 +1,11 @@
 import { createApi, type FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
+import isEqual from 'lodash/isEqual';
 import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
 import { createLocalChanges } from '../network/localChanges';
 import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
 import { isSameMember } from '../session/sameMember';
 import type { RootState } from '../shell/store/rootState';
+import { forgetHoldings, getHolding } from './reactionHoldings';
 import { configsReply, myReactionsReply } from './reactionReplies';
 import {
   myReactionSelector,
@@ -15,6 +17,8 @@ import {
   type AddReaction,
   addReactionRequest,
   addReactionSuccess,
+  isLike,
+  isUnconfirmed,
   loadMyReactionsRequest,
   loadMyReactionsSuccess,
   loadReactionConfigsSuccess,
@@ -45,6 +49,18 @@ const change = (appId: string, method: string, body: object) => (state: RootStat
 });
 
 const logRefusal = (what: string, { status, data }: FetchBaseQueryError) => console.warn(what, status, data);
+
+/** Reactions that the service has, although their confirmation never came. */
+const findArrived = (state: RootState, reactions: Record<string, ReactionRecord[]>) =>
+  Object.entries(reactions).flatMap(([refId, records]) =>
+    records
+      .map(({ count = 0, reactionId }) => ({ count, target: { reactionId, refId } }))
+      .filter(({ count, target }) => {
+        const shown = myReactionSelector(state, target);
+        return shown !== undefined && isUnconfirmed(shown) && count >= (shown.count ?? 0);
+      })
+      .map(({ target }) => target),
+  );
 
 export const reactionApi = createApi({
   reducerPath: 'reactionApi',
@@ -82,51 +98,99 @@ export const reactionApi = createApi({
               })),
             ),
           );
-        const replies = await ownReactions.ask(loadAll, isCurrent);
-        const reactions = replies.map(
-          ({ data }) => (data as { reactions?: Record<string, ReactionRecord[]> } | undefined)?.reactions,
+        const getTokens = () =>
+          appIds.map((appId) => reactionJwtSelector(api.getState() as RootState, appId));
+        // A load that is asked for with new tokens joins this one, which may have gone out with the old.
+        const loadWithNewTokens = async () => {
+          const tokens = getTokens();
+          const replies = await loadAll();
+          const isOutdated = replies.some(({ error }) => error) && !isEqual(tokens, getTokens());
+          return isOutdated && isCurrent() ? loadAll() : replies;
+        };
+        const replies = await ownReactions.ask(loadWithNewTokens, isCurrent);
+        const reactions: Record<string, ReactionRecord[]> = Object.assign(
+          {},
+          ...replies.map(({ data }) => (data as { reactions?: object } | undefined)?.reactions),
         );
-        api.dispatch(loadMyReactionsSuccess(isCurrent() ? Object.assign({}, ...reactions) : {}));
+        if (!isCurrent()) {
+          api.dispatch(loadMyReactionsSuccess({}));
+          return { data: null };
+        }
+        const arrived = findArrived(api.getState() as RootState, reactions);
+        forgetHoldings(api, Object.keys(reactions));
+        api.dispatch(loadMyReactionsSuccess(reactions));
+        for (const target of arrived) api.dispatch(addReactionSuccess(target));
         return { data: null };
       },
     }),
     addReaction: build.mutation<null, AddReaction>({
       extraOptions: ONCE,
       queryFn: async (add, api, _options, request) => {
+        const { appId, increment, reactionId, recentReactionId, refId } = add;
+        const isCurrent = isSameMember(api);
+        const { held, wanted } = getHolding(api, refId, recentReactionId);
         api.dispatch(addReactionRequest(add));
-        const { appId, reactionId, recentReactionId, refId } = add;
-        const state = api.getState() as RootState;
-        const { mode, upperLimitPerReaction } = reactionConfigWithAppIdSelector(state, add) ?? {};
-        const isReplacing = shouldPatch(mode, recentReactionId);
-        const { pendingIncrement = 0 } = myReactionSelector(state, add) ?? {};
-        const count =
-          typeof upperLimitPerReaction === 'number'
-            ? Math.min(pendingIncrement, upperLimitPerReaction)
-            : pendingIncrement;
-        const body = { reactions: { count, reactionId }, refId };
-        const { error } = await ownReactions.during(() =>
-          request(change(appId, isReplacing ? 'PATCH' : 'POST', body)),
-        );
-        if (error) {
-          if (isReplacing) api.dispatch(patchReactionFailure());
-          logRefusal(isReplacing ? 'patch failed response' : 'addReaction failed response', error);
-          return { error };
-        }
-        api.dispatch((isReplacing ? patchReactionSuccess : addReactionSuccess)({ reactionId, refId }));
-        return { data: null };
+        wanted.add(reactionId);
+        const error = await ownReactions.inTurn([refId], async () => {
+          const state = api.getState() as RootState;
+          const { count: own, pendingIncrement = 0 } = myReactionSelector(state, add) ?? {};
+          // The reader has changed his mind while this waited.
+          if (!isLike(own)) return undefined;
+          const { mode, upperLimitPerReaction } = reactionConfigWithAppIdSelector(state, add) ?? {};
+          const isReplacing = shouldPatch(mode, [...held][0]);
+          // An earlier press that was confirmed meanwhile has taken this one for confirmed, too.
+          const unconfirmed = Math.max(pendingIncrement, increment);
+          const count =
+            typeof upperLimitPerReaction === 'number'
+              ? Math.min(unconfirmed, upperLimitPerReaction)
+              : unconfirmed;
+          const body = { reactions: { count, reactionId }, refId };
+          const reply = await request(change(appId, isReplacing ? 'PATCH' : 'POST', body));
+          if (reply.error) {
+            if (isReplacing) api.dispatch(patchReactionFailure());
+            logRefusal(isReplacing ? 'patch failed response' : 'addReaction failed response', reply.error);
+          } else if (isCurrent()) {
+            if (isReplacing) held.clear();
+            held.add(reactionId);
+            api.dispatch((isReplacing ? patchReactionSuccess : addReactionSuccess)({ reactionId, refId }));
+          }
+          return reply.error;
+        });
+        return error ? { error } : { data: null };
       },
     }),
+    /** Shows once the service has confirmed it; at once for a reaction that the service may never have got. */
     revokeReaction: build.mutation<null, { appId: string; reactionId: string; refId: string }>({
       extraOptions: ONCE,
       queryFn: async ({ appId, reactionId, refId }, api, _options, request) => {
-        const { error } = await request(change(appId, 'DELETE', { reactionId, refId }));
-        if (error) {
-          logRefusal('revokeReaction failed response', error);
-          return { error };
-        }
-        ownReactions.note();
-        api.dispatch(revokeReactionSuccess({ reactionId, refId }));
-        return { data: null };
+        const isCurrent = isSameMember(api);
+        const { held, wanted } = getHolding(api, refId, reactionId);
+        const record = myReactionSelector(api.getState() as RootState, { reactionId, refId });
+        const isShownAtOnce = record !== undefined && isUnconfirmed(record);
+        if (isShownAtOnce) api.dispatch(revokeReactionSuccess({ reactionId, refId }));
+        wanted.delete(reactionId);
+        const error = await ownReactions.inTurn([refId], async (isOvertaken) => {
+          const { mode } = reactionConfigWithAppIdSelector(api.getState() as RootState, { appId }) ?? {};
+          // Where this one was refused in place of another, the service still has that.
+          const [heldId] = held;
+          const revokedId = shouldPatch(mode, heldId) ? heldId : reactionId;
+          const reply = await request(change(appId, 'DELETE', { reactionId: revokedId, refId }));
+          if (!isCurrent()) return reply.error;
+          if (!reply.error) {
+            held.delete(revokedId);
+            if (!wanted.has(reactionId)) api.dispatch(revokeReactionSuccess({ reactionId, refId }));
+            return undefined;
+          }
+          if (isShownAtOnce && !held.has(revokedId)) return undefined;
+          logRefusal('revokeReaction failed response', reply.error);
+          if (isShownAtOnce && !isOvertaken()) {
+            const target = { reactionId: revokedId, refId };
+            api.dispatch(addReactionRequest({ ...target, appId, increment: 1, rawTotalCount: 0 }));
+            api.dispatch(addReactionSuccess(target));
+          }
+          return reply.error;
+        });
+        return error ? { error } : { data: null };
       },
     }),
   }),

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { authApi } from '../session/authApi';
 import { loginSuccess } from '../session/sessionState';
 import {
   createGate,
@@ -109,29 +110,125 @@ test('taking back waits for the service', async () => {
   expect([counts().myCounts.a, counts().totalCounts.a]).toEqual([0, 10]);
 });
 
-test('own reactions are asked for again when the token changed meanwhile', async () => {
-  const gate = createGate();
-  const { sent } = fakeServices({
-    'GET /reaction/reactions/me/recent': async ({ headers }) => {
-      await gate.opened;
-      return headers.get('authorization') === 'Bearer new'
-        ? { body: { reactions: { [refId]: [{ reactionId: 'b', count: 1 }] } } }
-        : { status: 401 };
-    },
+/** A service like the real one: one reaction for each target, and a refusal to take back what isn't there. */
+function keepReactions() {
+  let held: unknown;
+  const late: ReturnType<typeof createGate>[] = [];
+  const service = { isDown: false, held: () => held, late, sent: [] as string[] };
+  const answer = (method: string) => async (request: { fields: Record<string, unknown> }) => {
+    const { reactionId } = (request.fields.reactions ?? request.fields) as { reactionId: string };
+    service.sent.push(`${method} ${reactionId}`);
+    const { isDown } = service;
+    await late.shift()?.opened;
+    if (isDown) throw new TypeError('Network request failed');
+    const isRefused = method === 'POST' ? held && held !== reactionId : !held;
+    if (isRefused || (method === 'DELETE' && held !== reactionId)) return { status: 404 };
+    held = method === 'DELETE' ? undefined : reactionId;
+    return {};
+  };
+  fakeServices(
+    Object.fromEntries(
+      ['POST', 'PATCH', 'DELETE'].map((method) => [`${method} /reaction/reactions`, answer(method)]),
+    ),
+  );
+  return service;
+}
+
+describe('what the reader pressed last is shown and held', () => {
+  /** "-" takes back what is shown, "!" cuts the line, "~" brings it back; "," waits for all answers. */
+  test.each([
+    ['offline, taken back and given anew', '!a,-,~a,', 'a'],
+    ['offline, taken back online', '!a,~-,', undefined],
+    ['offline, replaced online', '!a,~b,', 'b'],
+    ['replaced offline, then taken back', 'a,!b,~-,', undefined],
+    ['replaced offline, taken back and given anew', 'a,!b,~-a,', 'a'],
+    ['given and taken back quickly', 'a-', undefined],
+    ['given, taken back and given again quickly', 'a-a', 'a'],
+    ['given, taken back and another given quickly', 'a-b', 'b'],
+    ['a choice changed quickly', 'abcb-d', 'd'],
+    ['taken back while another is chosen', 'a,-ba', 'a'],
+    ['the taking back of a late one fails', 'a!-', 'a'],
+    ['a replaced one comes back when the line is cut', 'a,!b,-,', 'a'],
+  ])('%s: %s', async (_name, presses, expected) => {
+    const service = keepReactions();
+    const { store, counts, add } = start();
+    const shown = () => Object.entries(counts().myCounts).find(([, count]) => count)?.[0];
+    const gate = createGate();
+    // The first answer is late where the reader doesn't wait for it.
+    if (!presses.includes(',')) service.late.push(gate);
+    for (const press of presses) {
+      const reactionId = shown() ?? '';
+      if (press === '!') service.isDown = true;
+      else if (press === '~') service.isDown = false;
+      else if (press === ',') await flushReplies();
+      else if (press !== '-') add(press, reactionId);
+      else store.dispatch(reactionApi.endpoints.revokeReaction.initiate({ appId, refId, reactionId }));
+      if (!presses.includes(',')) await flushReplies();
+    }
+    gate.open();
+    await flushReplies();
+    expect([shown(), service.held()]).toEqual([expected, expected]);
   });
-  const { store, counts } = start();
-  const load = () =>
-    store.dispatch(reactionApi.endpoints.loadMyReactions.initiate(undefined, { forceRefetch: true }));
+});
+
+test('what waits for its turn at the logout is not sent, nor waited for, in the name of the next member', async () => {
+  const service = keepReactions();
+  const gate = createGate();
+  service.late.push(gate);
+  const { store, counts, add } = start();
   store.dispatch(loginSuccess(loginReply(7)));
-  load();
-  store.dispatch(TokenActions.generateTokensSuccess({ pgcReaction: { token: 'new' } } as never));
-  load();
+  add('a');
+  add('b', 'a');
+  await store.dispatch(authApi.endpoints.logout.initiate());
+  store.dispatch(loginSuccess(loginReply(8)));
+  await add('c');
   gate.open();
   await flushReplies();
-  expect(sent).toHaveLength(2);
-  expect(counts().myCounts.b).toBe(1);
-  expect(store.getState().reactions.isLoadingMyReactions).toBe(false);
+  expect(service.sent).toEqual(['POST a', 'POST c']);
+  expect(counts().myCounts).toEqual({ a: 0, b: 0, c: 1, d: 0 });
 });
+
+test('a reaction whose confirmation was lost is known to be held once the service lists it', async () => {
+  fakeServices({
+    'POST /reaction/reactions': () => Promise.reject(new TypeError('lost')),
+    'DELETE /reaction/reactions': { status: 500 },
+    'GET /reaction/reactions/me/recent': {
+      body: { reactions: { [refId]: [{ reactionId: 'a', count: 1 }] } },
+    },
+  });
+  const { store, counts, add } = start();
+  await add('a');
+  await store.dispatch(reactionApi.endpoints.loadMyReactions.initiate());
+  await store.dispatch(reactionApi.endpoints.revokeReaction.initiate({ appId, refId, reactionId: 'a' }));
+  expect(counts().myCounts.a).toBe(1);
+});
+
+test.each([401, 403])(
+  'own reactions refused with %i are asked for again when the token changed',
+  async (status) => {
+    const gate = createGate();
+    const { sent } = fakeServices({
+      'GET /reaction/reactions/me/recent': async ({ headers }) => {
+        await gate.opened;
+        return headers.get('authorization') === 'Bearer new'
+          ? { body: { reactions: { [refId]: [{ reactionId: 'b', count: 1 }] } } }
+          : { status };
+      },
+    });
+    const { store, counts } = start();
+    const load = () =>
+      store.dispatch(reactionApi.endpoints.loadMyReactions.initiate(undefined, { forceRefetch: true }));
+    store.dispatch(loginSuccess(loginReply(7)));
+    load();
+    store.dispatch(TokenActions.generateTokensSuccess({ pgcReaction: { token: 'new' } } as never));
+    load();
+    gate.open();
+    await flushReplies();
+    expect(sent).toHaveLength(2);
+    expect(counts().myCounts.b).toBe(1);
+    expect(store.getState().reactions.isLoadingMyReactions).toBe(false);
+  },
+);
 
 test('own reactions from before a change are loaded again, once it is settled', async () => {
   const list = createGate();

@@ -47,6 +47,10 @@ export const ReactionMode = {
 
 export const isLike = (count = 0) => count > 0;
 
+/** Whether the service has confirmed none of the reader's count. */
+export const isUnconfirmed = ({ count = 0, pendingIncrement = 0 }: ReactionRecord) =>
+  isLike(count) && pendingIncrement >= count;
+
 export const canRevoke = ({ isRevocable, upperLimitPerReaction }: ReactionConfig) =>
   isRevocable === true && upperLimitPerReaction === 1;
 
