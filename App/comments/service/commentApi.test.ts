@@ -1,6 +1,7 @@
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { reducer as toastr } from '../../design/toast/toastrState';
-import { logoutSuccess, sessionReducer as session } from '../../session/sessionState';
+import { loginSuccess, logoutSuccess, sessionReducer as session } from '../../session/sessionState';
+import { createGate, flushReplies, loginReply } from '../../session/sessionTestSupport';
 import { tokensReducer as tokens } from '../../session/tokens/tokensState';
 import type { RootState } from '../../shell/store/rootState';
 import { commentsSelector, isFetchingCommentsSelector } from '../commentsSelectors';
@@ -18,8 +19,15 @@ import type { WireComment } from './commentWire';
 const appType = 'zelo';
 const thread = { appType, mainId: '9' };
 const form = { commentTitle: '題', commentUrl: '/a/9', formCategoryId: '5' };
-const { addComment, addCommentReaction, deleteComment, editComment, getComments, getReplies } =
-  commentApi.endpoints;
+const {
+  addComment,
+  addCommentReaction,
+  deleteComment,
+  editComment,
+  getComments,
+  getReplies,
+  revokeCommentReaction,
+} = commentApi.endpoints;
 
 let answers: (() => Promise<Response> | Response)[];
 const fetchMock = jest.fn(async (_request: Request) => {
@@ -149,6 +157,49 @@ it('brings back the former reaction when a change fails, and lets nothing older 
   answers = [answer(pageOf({ id: 1, commentContent: '一', emoticon })), answer({})];
   await Promise.all([load(store, '1'), react(2)]);
   expect(own()).toBe(2);
+});
+
+it('a reaction and its taking back reach the service in turn', async () => {
+  const store = createStore();
+  const emoticon = { socialReactionNum: [{ id: 1, num: 1 }], socialReactionTotalNum: 1 };
+  answers = [answer(pageOf({ id: 1, commentContent: '一', emoticon }))];
+  await load(store, '1');
+  fetchMock.mockClear();
+  const { open, opened } = createGate();
+  answers = [() => opened.then(() => json({})), answer({})];
+  const reaction = { appType, commentId: 1, reactionId: 1 };
+  const presses = [addCommentReaction, revokeCommentReaction].map((press) =>
+    store.dispatch(press.initiate(reaction)),
+  );
+  await flushReplies();
+  expect(fetchMock).toHaveBeenCalledTimes(1);
+  open();
+  await Promise.all(presses);
+  const sent = await Promise.all(fetchMock.mock.calls.map(([request]) => request.text()));
+  expect(sent.map((text) => new URLSearchParams(text).get('do'))).toEqual([
+    'support_comment_expression_info',
+    'unsupport_comment_expression_info',
+  ]);
+  expect(store.list()[0].socialReactions.userReaction).toBe(null);
+});
+
+it.each([
+  ['the comment', answer({ comment: { id: 80, commentContent: '甲' } })],
+  ['a refusal', answer({}, 500)],
+])("%s that arrives late for one member leaves the next one's text", async (_name, reply) => {
+  const store = createStore();
+  const { open, opened } = createGate();
+  answers = [() => opened.then(reply)];
+  store.dispatch(loginSuccess(loginReply(7)));
+  const sending = store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '甲' }));
+  store.dispatch(logoutSuccess());
+  store.dispatch(loginSuccess(loginReply(8)));
+  store.dispatch(tellEditor(thread, 'textHandedUp', '乙') as never);
+  const before = store.editor();
+  open();
+  await sending;
+  expect(store.editor()).toEqual(before);
+  expect([store.latest(), store.toast()]).toEqual([undefined, '']);
 });
 
 it('shows the order that was asked for last, whichever answer comes last', async () => {

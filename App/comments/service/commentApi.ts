@@ -5,6 +5,7 @@ import mapValues from 'lodash/mapValues';
 import { addToast } from '../../design/toast/toastrState';
 import { t } from '../../localisation/i18n';
 import { isUnauthorized } from '../../network/serviceBaseQuery';
+import { isSameMember } from '../../session/sameMember';
 import { renewCommentAccessToken, sendWithRenewal } from '../../session/tokens/renewal';
 import { TokenActions } from '../../session/tokens/tokensState';
 import { startAppListening } from '../../shell/store/listenerMiddleware';
@@ -56,7 +57,13 @@ import {
   encodeCommentPostData,
   type WireComment,
 } from './commentWire';
-import { beginListRequest, beginReactionChange, noteWritten, writtenChanges } from './threadRequests';
+import {
+  beginListRequest,
+  beginReactionChange,
+  noteWritten,
+  sendReactionInTurn,
+  writtenChanges,
+} from './threadRequests';
 
 export const API_SUCCESS_CODE = 'P0000';
 const MEMBER_TOKEN_EXPIRED_CODE = 'P0026';
@@ -191,10 +198,19 @@ function getReplyTarget(target?: CommentRecord | null) {
   return { parent_id: target.parentId, reply_id: String(target.id), to_user_id: target.authorUserId };
 }
 
-/** The editor is locked while its text is sent, and let go with the text if that fails, for whatever reason. */
-async function send(api: Api, { appType, mainId }: CommentThread, attempt: () => Promise<Outcome>) {
+/**
+ * The editor is locked while its text is sent, and let go with the text if that fails, for whatever reason. After
+ * a logout it is another member's.
+ */
+async function send(
+  api: Api,
+  { appType, mainId }: CommentThread,
+  attempt: (isCurrent: () => boolean) => Promise<Outcome>,
+) {
+  const isCurrent = isSameMember(api);
   api.dispatch(sendBegin({ appType, mainId }));
-  const outcome = await attempt().catch((error) => commentApiResponseHandling({ error }));
+  const outcome = await attempt(isCurrent).catch((error) => commentApiResponseHandling({ error }));
+  if (!isCurrent()) return { ...outcome, isSuccess: false };
   if (!outcome.isSuccess) {
     api.dispatch(sendFailure({ appType, mainId }));
     showFailure(api, outcome.errorMsg);
@@ -213,18 +229,23 @@ async function changeReaction(
   change: UnknownAction,
   fields: Fields,
 ) {
+  const isCurrent = isSameMember(api);
   const getShown = () =>
     commentMapSelector(appType)(stateOf(api))?.[commentId]?.socialReactions.userReaction ?? null;
   const endChange = beginReactionChange(commentId, getShown());
   api.dispatch(change);
   const changed = getShown();
   const state = stateOf(api);
-  const { outcome } = await command(api, request, appType, {
-    emoticon_cate_id: emotionCategoryIdSelector(appType)(state),
-    id: commentId,
-    user_id: userTokenSelector(appType),
-    ...fields,
-  });
+  const answer = await sendReactionInTurn(commentId, () =>
+    command(api, request, appType, {
+      emoticon_cate_id: emotionCategoryIdSelector(appType)(state),
+      id: commentId,
+      user_id: userTokenSelector(appType),
+      ...fields,
+    }),
+  );
+  if (!answer || !isCurrent()) return DONE;
+  const { outcome } = answer;
   const answered = endChange(outcome.isSuccess, changed);
   if (answered && answered.held !== getShown()) {
     api.dispatch(
@@ -344,7 +365,7 @@ export const commentApi = createApi({
           return DONE;
         }
         let comment: CommentRecord | undefined;
-        await send(api, added, async () => {
+        await send(api, added, async (isCurrent) => {
           const { outcome, reply } = await command(api, request, appType, {
             app_id: appIdSelector(appType)(state),
             comment_article_id: mainId,
@@ -358,7 +379,7 @@ export const commentApi = createApi({
             ...getReplyTarget(replyComment),
             user_id: userTokenSelector(appType),
           });
-          if (!outcome.isSuccess) return outcome;
+          if (!outcome.isSuccess || !isCurrent()) return outcome;
           const wire = (reply as { comment?: WireComment | null }).comment;
           if (!wire?.id) return commentApiResponseHandling({ error: 'no comment' });
           comment = decodeComment(wire);
@@ -380,7 +401,7 @@ export const commentApi = createApi({
     editComment: build.mutation<null, EditComment>({
       queryFn: async (edit, api, _options, request) => {
         const { appType, comment, commentUrl, formCategoryId, textContent } = edit;
-        await send(api, edit, async () => {
+        await send(api, edit, async (isCurrent) => {
           const { outcome } = await command(api, request, appType, {
             comment_url: commentUrl,
             content: textContent,
@@ -389,7 +410,7 @@ export const commentApi = createApi({
             id: comment.id,
             user_id: userTokenSelector(appType),
           });
-          if (outcome.isSuccess) {
+          if (outcome.isSuccess && isCurrent()) {
             writtenChanges.note();
             api.dispatch(editCommentSuccess(edit));
           }
@@ -401,11 +422,13 @@ export const commentApi = createApi({
     deleteComment: build.mutation<null, OfComment>({
       queryFn: async (deleted, api, _options, request) => {
         const { appType, comment } = deleted;
+        const isCurrent = isSameMember(api);
         const { outcome } = await command(api, request, appType, {
           comment_user_id: userTokenSelector(appType),
           do: 'delete_comment_info',
           id: comment.id,
         });
+        if (!isCurrent()) return DONE;
         if (outcome.isSuccess) {
           writtenChanges.note();
           api.dispatch(deleteCommentSuccess(deleted));
@@ -419,7 +442,7 @@ export const commentApi = createApi({
     reportComment: build.mutation<null, ReportComment>({
       queryFn: async (report, api, _options, request) => {
         const { appType, comment, reportContent, reportType } = report;
-        const { isSuccess } = await send(api, report, async () => {
+        const { isSuccess } = await send(api, report, async (isCurrent) => {
           const { outcome } = await command(api, request, appType, {
             comment_id: comment.id,
             do: 'report_comment_info',
@@ -427,7 +450,7 @@ export const commentApi = createApi({
             report_from_uid: userTokenSelector(appType),
             report_idtype: reportType.id,
           });
-          if (outcome.isSuccess) {
+          if (outcome.isSuccess && isCurrent()) {
             writtenChanges.note();
             api.dispatch(reportCommentSuccess(report));
           }

@@ -1,5 +1,6 @@
 import union from 'lodash/union';
 import { createLocalChanges } from '../../network/localChanges';
+import { onLoginEnd } from '../../session/sameMember';
 import type { CommentId, CommentRecord } from '../commentTypes';
 
 /** What readers write, edit, delete and hide. Reactions are followed comment by comment, see below. */
@@ -22,13 +23,18 @@ export function noteWritten(id: CommentId): void {
 
 type Reaction = number | null;
 interface ReactionChanges {
-  /** What the service holds, and since which change. */
+  /** What the service holds. */
   held: Reaction;
-  heldSince: number;
   underWay: number;
   changedAt: number;
 }
 const reactionChanges = new Map<string, ReactionChanges>();
+onLoginEnd(() => reactionChanges.clear());
+const reactionTurns = createLocalChanges();
+
+/** A comment's changes go out one after the other; none of a member who has logged out by then. */
+export const sendReactionInTurn = <Reply>(commentId: CommentId, request: () => Promise<Reply>) =>
+  reactionTurns.inTurn([String(commentId)], request);
 
 /** To be told before the shown reaction changes. The function given back takes the service's answer. */
 export function beginReactionChange(commentId: CommentId, shown: Reaction) {
@@ -36,8 +42,7 @@ export function beginReactionChange(commentId: CommentId, shown: Reaction) {
   const begun = clock;
   const id = String(commentId);
   const former = reactionChanges.get(id);
-  const changes =
-    former && former.underWay > 0 ? former : { held: shown, heldSince: 0, underWay: 0, changedAt: begun };
+  const changes = former && former.underWay > 0 ? former : { held: shown, underWay: 0, changedAt: begun };
   changes.underWay += 1;
   changes.changedAt = begun;
   reactionChanges.set(id, changes);
@@ -47,10 +52,7 @@ export function beginReactionChange(commentId: CommentId, shown: Reaction) {
     clock += 1;
     changes.changedAt = clock;
     changes.underWay -= 1;
-    if (isAccepted && begun > changes.heldSince) {
-      changes.held = changed;
-      changes.heldSince = begun;
-    }
+    if (isAccepted) changes.held = changed;
     return changes.underWay === 0 ? { held: changes.held } : undefined;
   };
 }
