@@ -256,6 +256,34 @@ test.each<[string, typeof malform]>([
   expect(await loadAll(store)).toEqual(sound);
 });
 
+/** A copy as many back ends write it: without the lists, as if they were empty. */
+function withoutLists(value: Json): Json {
+  if (value === null || typeof value !== 'object' || Array.isArray(value)) return value;
+  const fields = Object.entries(value).filter(([, inner]) => !Array.isArray(inner));
+  return Object.fromEntries(fields.map(([field, inner]) => [field, withoutLists(inner)]));
+}
+
+test('a list that is left out is empty, but menus and what a reply has to hold stay', async () => {
+  const { store, sound } = await start();
+  malform = withoutLists;
+  const loaded = await loadAll(store);
+  const emptied = [
+    'services among the shortcuts',
+    'audience segments',
+    'hot tags',
+    'popular feed',
+    'search landing',
+    'offers for members',
+    'tasks for members',
+    'points',
+    'bookmarks',
+  ];
+  for (const name of emptied) expect([name, loaded[name]]).toEqual([name, []]);
+  for (const name of ['home menu', 'channel menu', 'weather', 'tickets', 'notifications']) {
+    expect([name, loaded[name]]).toEqual([name, sound[name]]);
+  }
+});
+
 test('entries whose fields are of the wrong kind stop no screen', async () => {
   const { store } = await start();
   store.dispatch(AppActions.loadAppConfigSuccess({ ...defaultAppConfig, isPointSystemEnable: true }));

@@ -11,7 +11,7 @@ import { followedChannelsReply, simpleBookmarksReply } from '../App/personal/per
 import { searchHit } from '../App/search/searchReplies';
 import { profileReply } from '../App/session/sessionReplies';
 import { configsReply } from '../App/stories/reactionReplies';
-import { keepShape, type Shape } from '../App/utilities/keepShape';
+import { keepReply, type Shape } from '../App/utilities/keepShape';
 
 const menuItems = [
   {
@@ -121,5 +121,5 @@ test.each<[string, Shape, unknown]>([
     },
   ],
 ])('%s: a sound reply is kept whole', (_name, shape, reply) => {
-  expect(keepShape(reply, shape)).toEqual(reply);
+  expect(keepReply(reply, shape)).toEqual(reply);
 });

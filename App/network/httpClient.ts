@@ -1,6 +1,6 @@
 import { CANCEL } from 'redux-saga';
 import { encodeText } from '../utilities/encodeText';
-import { keepShape, type Shape } from '../utilities/keepShape';
+import { keepReply, type Shape } from '../utilities/keepShape';
 
 export const DEFAULT_TIMEOUT_MS = 10000;
 
@@ -27,7 +27,7 @@ interface ApiRequestConfig {
   data?: unknown;
   signal?: AbortSignal;
   timeout?: number;
-  /** What a reply has to be: see `keepShape`. One that is wrong as a whole is a failed request. */
+  /** What a reply has to be: see `keepReply`. One that is wrong as a whole is a failed request. */
   reply?: Shape;
 }
 
@@ -128,7 +128,7 @@ async function send<T>(
     const body = parseBody(await reply.text()) as T;
     const problem = problemOfStatus(status);
     if (problem || shape === 'any') return { ok: !problem, status, problem, data: body, config };
-    const data = keepShape(body, shape);
+    const data = keepReply(body, shape);
     return data === undefined
       ? { ok: false, status, problem: 'UNKNOWN_ERROR', data: body, config }
       : { ok: true, status, problem, data, config };

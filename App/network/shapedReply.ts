@@ -1,5 +1,5 @@
 import type { BaseQueryApi, BaseQueryFn, FetchArgs, FetchBaseQueryError } from '@reduxjs/toolkit/query';
-import { keepShape, type Shape } from '../utilities/keepShape';
+import { keepReply, type Shape } from '../utilities/keepShape';
 
 /** A request that says what its reply has to be. */
 export interface ShapedRequest extends FetchArgs {
@@ -32,7 +32,7 @@ export const withReplyShape =
     const { reply: shape, ...args } = request;
     const result = await send(args, api, extraOptions);
     if (result.error) return result;
-    const data = keepShape(result.data, shape);
+    const data = keepReply(result.data, shape);
     if (data !== undefined) return { data, meta: result.meta };
     const error = { status: 'CUSTOM_ERROR', error: 'unreadable reply', data: result.data } as const;
     return { error, meta: result.meta };

@@ -154,7 +154,7 @@ export const bookmarkApi = createApi({
           });
         const { data, error } = await bookmarkChanges.ask(ask);
         if (error) return { error };
-        const reply = data as { items: FeedItem[]; nextOffset?: number };
+        const reply = data as { items?: FeedItem[]; nextOffset?: number };
         const nextOffset = reply.nextOffset ?? -1;
         return {
           data: {
@@ -178,7 +178,8 @@ export const bookmarkApi = createApi({
         const { data, error } = await bookmarkChanges.ask(ask, isCurrent);
         if (error) return { error };
         if (!isCurrent()) return { data: [] };
-        const bookmarks = (data as { items: BookmarkItem[] }).items.map(toArticle);
+        const { items = [] } = data as { items?: BookmarkItem[] };
+        const bookmarks = items.map(toArticle);
         api.dispatch(updateBookmark(bookmarks));
         return { data: bookmarks };
       },

@@ -34,7 +34,7 @@ export const newsFeedApi = createApi({
           dispatch(getHotTagsFailure());
           return { error };
         }
-        dispatch(getHotTagsSuccess((data as { items: { tagName?: string }[] }).items));
+        dispatch(getHotTagsSuccess((data as { items?: { tagName?: string }[] }).items ?? []));
         return { data: null };
       },
     }),

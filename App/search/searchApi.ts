@@ -28,7 +28,7 @@ export const searchApi = createApi({
         params: mergeCommonParamsForNewApi({ deviceId: getDeviceId() }),
         reply: predictionReply,
       }),
-      transformResponse: ({ buCards, items }: { items: FeedItem[]; buCards?: FeedItem[] }) => ({
+      transformResponse: ({ buCards, items }: { items?: FeedItem[]; buCards?: FeedItem[] }) => ({
         items: handleFeedItems(items),
         buCards: handleFeedItems(buCards),
       }),

@@ -1,9 +1,9 @@
 import { needed } from '../utilities/keepShape';
 
-export const hotTagsReply = { items: needed([{ tagName: 'text' }]) };
+export const hotTagsReply = { items: [{ tagName: 'text' }] } as const;
 
 /** Items and cards are read as those of a feed. */
-export const predictionReply = { items: needed(['any']), buCards: ['any'] } as const;
+export const predictionReply = { items: ['any'], buCards: ['any'] } as const;
 
 /** One result of the hosted search service. */
 export const searchHit = {

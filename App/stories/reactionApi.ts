@@ -76,7 +76,7 @@ export const reactionApi = createApi({
           timeout: DEFAULT_TIMEOUT_MS,
         });
         if (error) return { error };
-        const { configs } = data as { configs: Record<string, ReactionConfig> };
+        const { configs = {} } = data as { configs?: Record<string, ReactionConfig> };
         dispatch(loadReactionConfigsSuccess(configs));
         return { data: null };
       },

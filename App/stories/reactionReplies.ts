@@ -1,7 +1,7 @@
 import { needed } from '../utilities/keepShape';
 
 const reaction = {
-  reactionId: needed('name'),
+  reactionId: needed('id'),
   reactionName: 'text',
   imgBeforeReactionUrl: 'text',
   imgAfterReactionUrls: 'text',
@@ -15,8 +15,8 @@ const config = {
   ctaMessage: 'text',
 } as const;
 
-export const configsReply = { configs: needed({ '*': config }) };
+export const configsReply = { configs: { '*': config } } as const;
 
 export const myReactionsReply = {
-  reactions: needed({ '*': [{ reactionId: needed('name'), count: 'value' }] }),
-};
+  reactions: { '*': [{ reactionId: needed('id'), count: 'value' }] },
+} as const;

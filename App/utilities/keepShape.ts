@@ -16,18 +16,23 @@ export const either = (...shapes: Shape[]): Shape => new Either(shapes);
 
 /**
  * What a value of a reply has to be. "name" is a text that isn't empty, "value" a text, a number or a yes or no,
- * "flag" only a yes or no, and "any" is left to those who read it. Of a record, only the fields that matter are
- * named; `*` stands for every field of a record that is a table.
+ * "flag" only a yes or no, and "any" is left to those who read it. Services send ids as numbers or as texts: an
+ * "id" is kept as a text, a "number" as a number. Of a record, only the fields that matter are named; `*` stands
+ * for every field of a record that is a table.
  */
 export type Shape =
   | 'text'
   | 'name'
   | 'value'
   | 'flag'
+  | 'id'
+  | 'number'
   | 'any'
   | Either
   | readonly [Shape]
   | { readonly [field: string]: Shape | Needed };
+
+type RecordShape = Extract<Shape, { readonly [field: string]: unknown }>;
 
 const isList = (shape: Shape): shape is readonly [Shape] => Array.isArray(shape);
 
@@ -40,7 +45,7 @@ const keepTable = (table: object, shape: Shape) => {
   return sent.length > 0 && kept.length === 0 ? undefined : Object.fromEntries(kept);
 };
 
-function keepRecord(record: object, shape: { readonly [field: string]: Shape | Needed }) {
+function keepRecord(record: object, shape: RecordShape) {
   const kept: Record<string, unknown> = { ...record };
   for (const [field, wanted] of Object.entries(shape)) {
     if (wanted instanceof Needed) {
@@ -57,6 +62,11 @@ function keepRecord(record: object, shape: { readonly [field: string]: Shape | N
 const keepPart = (value: unknown, shape: Shape) =>
   keep(value, shape) ?? (isList(shape) && value !== undefined && value !== null ? [] : undefined);
 
+function keepNumber(value: unknown) {
+  const number = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+}
+
 function keep(value: unknown, shape: Shape): unknown {
   if (shape === 'any') return value;
   if (value === undefined || value === null) return undefined;
@@ -64,6 +74,8 @@ function keep(value: unknown, shape: Shape): unknown {
   if (shape === 'name') return typeof value === 'string' && value ? value : undefined;
   if (shape === 'flag') return typeof value === 'boolean' ? value : undefined;
   if (shape === 'value') return typeof value === 'object' ? undefined : value;
+  if (shape === 'id') return typeof value === 'number' ? String(value) : keep(value, 'name');
+  if (shape === 'number') return keepNumber(value);
   if (shape instanceof Either) {
     for (const option of shape.shapes) {
       const kept = keep(value, option);
@@ -75,9 +87,33 @@ function keep(value: unknown, shape: Shape): unknown {
     if (!Array.isArray(value)) return undefined;
     return value.map((item) => keepPart(item, shape[0])).filter((item) => item !== undefined);
   }
+  // A table without entries, or with numbers for keys, is a list to many back ends.
+  if ('*' in shape && Array.isArray(value)) return keepTable(value, shape['*'] as Shape);
   if (!isPlainObject(value)) return undefined;
   return '*' in shape ? keepTable(value, shape['*'] as Shape) : keepRecord(value, shape);
 }
 
 /** The value without those of its parts that aren't what they should be; nothing if it is wrong as a whole. */
 export const keepShape = <Value>(value: Value, shape: Shape) => keep(value, shape) as Value | undefined;
+
+const isRecord = (shape: Shape): shape is RecordShape =>
+  typeof shape === 'object' && !isList(shape) && !(shape instanceof Either) && !('*' in shape);
+
+/** Whether a record has none of its fields but others instead. A text in the place of a list isn't the list. */
+function isSomethingElse(record: Record<string, unknown>, shape: RecordShape) {
+  const hasField = ([field, wanted]: [string, Shape | Needed]) => {
+    const inner = wanted instanceof Needed ? wanted.shape : wanted;
+    const value = record[field];
+    return value === null || (value !== undefined && (typeof inner === 'string' || keep(value, inner)));
+  };
+  return Object.keys(record).length > 0 && !Object.entries(shape).some(hasField);
+}
+
+/**
+ * The same for the whole body of a reply. Services leave out what is empty, so a reply may lack any field that
+ * isn't needed; but one that lacks them all and has others is something else, such as a message.
+ */
+export const keepReply = <Value>(body: Value, shape: Shape): Value | undefined =>
+  isPlainObject(body) && isRecord(shape) && isSomethingElse(body as Record<string, unknown>, shape)
+    ? undefined
+    : keepShape(body, shape);

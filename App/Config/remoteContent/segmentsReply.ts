@@ -1,10 +1,8 @@
-import { needed } from '../../utilities/keepShape';
-
 export const segmentsReply = {
-  data: needed({
-    segmentIds: needed(['value']),
+  data: {
+    segmentIds: ['value'],
     syncedSegmentIds: ['value'],
     syncedSegmentWhitelist: ['value'],
     refreshTime: 'value',
-  }),
+  },
 } as const;

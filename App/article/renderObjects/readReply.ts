@@ -59,7 +59,7 @@ const article = {
   videoChannelId: 'value',
   comment: { url: 'text', categoryId: 'value' },
   commentCount: 'value',
-  socialReactions: [{ reactionId: 'value', totalCount: 'value' }],
+  socialReactions: [{ reactionId: 'id', totalCount: 'value' }],
   blockAd: 'value',
   blockReaction: 'value',
   blockComment: 'value',
@@ -74,7 +74,7 @@ const article = {
 } as const satisfies { [Field in keyof FeedArticle]?: Shape };
 
 const issue = {
-  issueId: 'value',
+  issueId: 'number',
   title: 'text',
   mainImage: media,
   ogUrl: 'text',

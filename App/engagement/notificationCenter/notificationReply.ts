@@ -21,7 +21,7 @@ const activity = {
 } as const;
 
 const group = {
-  id: needed('text'),
+  id: needed('id'),
   activities: needed([activity]),
   actor_count: 'value',
   is_read: 'value',

@@ -2,7 +2,7 @@ import { needed } from '../../utilities/keepShape';
 
 /** Where and how a message shows is checked by `readMessages`: without that, it would show everywhere. */
 export const messagesReply = {
-  messages: needed([{ id: 'value', body: needed('text'), icon: 'text' }]),
+  messages: [{ id: 'value', body: needed('text'), icon: 'text' }],
 } as const;
 
 /** A message of the live feed. */

@@ -10,18 +10,18 @@ const entry = {
   additionalData: { linkAction: 'text', linkId: 'value' },
 } as const satisfies Shape;
 
-const list = { items: needed([entry]) };
+const list = { items: [entry] } as const;
 
 /** A banner says what it says in its picture. */
 const banner = { ...entry, title: 'text', image: needed('name') } as const;
 
-// What each page of the remote content service has to hold.
-export const serviceEntryPage = { data: needed({ 'zelo:service_entry': needed(list) }) };
+// What the pages of the remote content service hold: a list that is empty may be missing.
+export const serviceEntryPage = { data: needed({ 'zelo:service_entry': list }) };
 export const shortcutPage = {
-  data: needed({ 'zelo:shortcut': needed(list), 'zelo:pinnedShortcut': list }),
+  data: needed({ 'zelo:shortcut': list, 'zelo:pinnedShortcut': list }),
 };
 export const serviceMenuPage = {
-  data: needed({ 'zelo:menu:service': needed(list), 'zelo:menu:banner': { items: [banner] } }),
+  data: needed({ 'zelo:menu:service': list, 'zelo:menu:banner': { items: [banner] } }),
 };
 export const splashScreenPage = {
   data: needed({

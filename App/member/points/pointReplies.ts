@@ -19,5 +19,5 @@ export const balancesReply = {
 
 export const transactionsReply = {
   pagination: { current_page: 'value', last_page: 'value' },
-  data: needed([transaction]),
+  data: [transaction],
 } as const;

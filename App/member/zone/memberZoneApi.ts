@@ -43,7 +43,7 @@ export const memberZoneApi = createApi({
           getPage(memberZoneApiPaths.recommend, offersReply, page),
         );
         if (error) return { error };
-        const { count, list } = (reply as { data: { count?: number; list: unknown[] } }).data;
+        const { count, list = [] } = (reply as { data: { count?: number; list?: unknown[] } }).data;
         return {
           data: {
             listData: readItems<MemberCardItem>(list, MEMBER_ZONE_CARD_LIST.MEMBER_CARD),
@@ -56,7 +56,7 @@ export const memberZoneApi = createApi({
       queryFn: async (page, _api, _options, request) => {
         const { data: reply, error } = await request(getPage(memberZoneApiPaths.point, tasksReply, page));
         if (error) return { error };
-        const list = (reply as { data: unknown[] }).data;
+        const { data: list = [] } = reply as { data?: unknown[] };
         return {
           data: {
             listData: readItems<PointCardItem>(list, MEMBER_ZONE_CARD_LIST.POINT_CARD),

@@ -1,8 +1,8 @@
 import { needed } from '../../utilities/keepShape';
 
 // The items stay as they came, since their number tells the end of a list.
-export const offersReply = { data: needed({ list: needed(['any']), count: 'value' }) };
-export const tasksReply = { data: needed(['any']) };
+export const offersReply = { data: needed({ list: ['any'], count: 'value' }) } as const;
+export const tasksReply = { data: ['any'] } as const;
 
 export const zoneItem = {
   id: 'value',
