@@ -8,5 +8,5 @@ export async function createMemberStore(answers: Parameters<typeof fakeServices>
   const services = fakeServices(answers);
   const store = await createTestStore();
   store.dispatch(loginSuccess(loginReply(7)));
-  return { ...services, dispatch: store.dispatch, getState: (): RootState => store.getState() };
+  return { ...services, store, dispatch: store.dispatch, getState: (): RootState => store.getState() };
 }

@@ -13,6 +13,7 @@ import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { accountIdSelector } from '../../session/sessionSelectors';
 import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
+import { findNextTickets } from './nextTickets';
 import { OrderItem } from './OrderItem';
 import { TicketsActions } from './ticketingState';
 
@@ -23,6 +24,12 @@ const ordersSelector = createSelector(
       pages.toArray().flatMap(({ data }) => data),
       'sessionId',
     ),
+);
+
+/** Only then is it known that a member has no tickets. */
+const isCompleteSelector = createSelector(
+  ({ ticketing }: RootState) => ticketing.tickets.ticketsByUser,
+  (pages) => findNextTickets(pages.toArray()) === undefined,
 );
 
 function NoTickets() {
@@ -44,6 +51,7 @@ export function MyTicketOrdersScreen({ pageSize = 10 }: { pageSize?: number }) {
   const { style } = useAppDesign(createStyle);
   const accountId = useAppSelector(accountIdSelector);
   const items = useAppSelector(ordersSelector);
+  const isComplete = useAppSelector(isCompleteSelector);
   const isFetching = useAppSelector(({ ticketing }) => ticketing.tickets.fetchingTicketsByUser);
   const isOffline = useAppSelector(isInternetReachableSelector) === false;
   const [startOfToday] = useState(() => dayjs().startOf('day').toISOString());
@@ -62,7 +70,9 @@ export function MyTicketOrdersScreen({ pageSize = 10 }: { pageSize?: number }) {
     fetchContent();
   };
   const now = Date.now();
-  const emptyView = isOffline ? <LoadNotice isOffline /> : <NoTickets />;
+  const hasFailed = accountId !== undefined && !isComplete;
+  const emptyView =
+    isOffline || hasFailed ? <LoadNotice isOffline={isOffline} onRetry={fetchContent} /> : <NoTickets />;
   return (
     <FlatList
       contentContainerStyle={style.content}

@@ -1,9 +1,9 @@
-import uniqBy from 'lodash/uniqBy';
 import type { SagaIterator } from 'redux-saga';
 import { call, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
 import type { ApiResult } from '../../network/httpClient';
 import { logoutSuccess } from '../../session/sessionState';
 import type { RootState } from '../../shell/store/rootState';
+import { findNextTickets, hasNextPage } from './nextTickets';
 import { createTicketApis, type TicketApis, type TicketsQuery } from './ticketApis';
 import {
   type TicketsAction,
@@ -14,19 +14,6 @@ import {
 } from './ticketingState';
 
 type TicketsRequest = ReturnType<typeof TicketsActions.ticketsByUserRequest>;
-
-const hasNextPage = (page: TicketsPage | undefined) => page?.pageInfo?.hasNext === true;
-
-/** What comes after the loaded pages; nothing once the list is complete. */
-function findNext(pages: TicketsPage[]): { type: TicketsPageType; skip?: number } | undefined {
-  const last = pages.at(-1);
-  if (!last) return { type: 'active' };
-  if (hasNextPage(last)) {
-    const loaded = pages.filter(({ type }) => type === last.type).flatMap(({ data }) => data);
-    return { type: last.type, skip: uniqBy(loaded, 'sessionId').length };
-  }
-  return last.type === 'active' ? { type: 'expired' } : undefined;
-}
 
 export function* getTicketsByUserAndType(
   api: TicketApis,
@@ -82,7 +69,7 @@ export function* getTicketsByUser(api: TicketApis, action: TicketsAction): SagaI
     const pages: TicketsPage[] = yield select(({ ticketing }: RootState) =>
       ticketing.tickets.ticketsByUser.toArray(),
     );
-    const next = findNext(pages);
+    const next = findNextTickets(pages);
     const loaded: TicketsPage[] = next ? yield call(getTicketsByUserFlow, api, next, action) : [];
     const hasFailed = next !== undefined && loaded.length === 0;
     yield put(
