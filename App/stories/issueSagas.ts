@@ -85,8 +85,9 @@ export function* getIssue(
     }
     return;
   }
-  yield put(IssueActions.issueFailure());
-  if (status === HTTP_NOT_FOUND) {
+  const isGone = status === HTTP_NOT_FOUND;
+  yield put(IssueActions.issueFailure(isGone));
+  if (isGone) {
     yield put(removeTargetHistory({ itemType: 'issue', itemId: String(issueId) }));
   }
 }

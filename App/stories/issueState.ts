@@ -9,11 +9,13 @@ type IssueStateFields = {
   /** An issue request is running; there is only one at a time. */
   fetching: boolean;
   hasError: boolean | null;
+  /** The service no longer has the issue that was asked for last. */
+  isGone: boolean;
 };
 export type IssueState = RecordOf<IssueStateFields>;
 
 const IssueStateRecord = ImmutableRecord<IssueStateFields>(
-  { data: ImmutableMap(), fetching: false, hasError: null },
+  { data: ImmutableMap(), fetching: false, hasError: null, isGone: false },
   'IssueStateRecord',
 );
 export const INITIAL_STATE: IssueState = IssueStateRecord();
@@ -31,7 +33,7 @@ export const IssueActions = {
     retrieveDetail,
   }),
   issueSuccess: (issue: IssueRecord) => ({ type: IssueTypes.ISSUE_SUCCESS, issue }),
-  issueFailure: () => ({ type: IssueTypes.ISSUE_FAILURE }),
+  issueFailure: (isGone = false) => ({ type: IssueTypes.ISSUE_FAILURE, isGone }),
 };
 type IssueAction = ReturnType<(typeof IssueActions)[keyof typeof IssueActions]>;
 
@@ -39,7 +41,7 @@ export function reducer(state: IssueState = INITIAL_STATE, anyAction: UnknownAct
   const action = anyAction as IssueAction;
   switch (action.type) {
     case IssueTypes.ISSUE_REQUEST:
-      return state.merge({ fetching: true, hasError: false });
+      return state.merge({ fetching: true, hasError: false, isGone: false });
     case IssueTypes.ISSUE_SUCCESS: {
       const { issue } = action;
       const record = { ...issue, mainImage: getRenderIssueFromNewsfeedApiResp(issue).mainImage };
@@ -50,7 +52,7 @@ export function reducer(state: IssueState = INITIAL_STATE, anyAction: UnknownAct
       });
     }
     case IssueTypes.ISSUE_FAILURE:
-      return state.merge({ fetching: false, hasError: true });
+      return state.merge({ fetching: false, hasError: true, isGone: action.isGone });
     default:
       return state;
   }

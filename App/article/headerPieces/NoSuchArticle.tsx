@@ -5,13 +5,14 @@ import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 
-export function NoSuchArticle() {
+/** In the place of content that the service no longer has. */
+export function NoSuchArticle({ text = t('noSuchArticle') }: { text?: string }) {
   const style = useThemeStyle(themeStyles);
   return (
     <View style={style.container}>
       <Image source={Images.icoArticleBlank} style={style.picture} />
       <Text allowFontScaling={false} style={style.text}>
-        {t('noSuchArticle')}
+        {text}
       </Text>
     </View>
   );

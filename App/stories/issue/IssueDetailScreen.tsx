@@ -11,6 +11,7 @@ import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { APP_GTM_EVENT } from '../../analytics/gtmEvents';
 import { screenNames } from '../../analytics/screenNames';
 import { Tracker } from '../../analytics/Tracker';
+import { NoSuchArticle } from '../../article/headerPieces/NoSuchArticle';
 import { getIssueUrlById } from '../../article/renderObjects/feedItems';
 import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
 import { bucketIdSelector } from '../../Config/appSelectors';
@@ -22,6 +23,7 @@ import { ToastrBar } from '../../design/toast/ToastrBar';
 import { LoadNotice } from '../../design/widgets/LoadNotice';
 import type { ShareButtonRef } from '../../design/widgets/ShareButton';
 import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
 import { addBrowsingHistory } from '../../personal/browsingHistoryState';
 import { useAppContext } from '../../shell/context/AppContext';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
@@ -82,7 +84,7 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
   const openLink = useCallback((link: string) => dispatch(updateInternalDeepLink(link)), [dispatch]);
   const { listParams, mediaId, needScrollToMenuId, trackingData } = route.params;
   const issueId = toIssueId(route.params.issueId);
-  const { issue, isLoaded, isOffline, hasFailed, retry } = useIssue(issueId, {
+  const { issue, isLoaded, isOffline, hasFailed, isGone, retry } = useIssue(issueId, {
     retrieveDetail: true,
     isCurrentScreen,
   });
@@ -155,7 +157,11 @@ function IssueDetailScreenComponent({ canShowContent }: AppOpenAdProps) {
   if (!loadedIssue && canShowContent && (isOffline || hasFailed || issueId === undefined)) {
     return (
       <View style={[style.screen, style.failure]}>
-        <LoadNotice isOffline={isOffline} onRetry={issueId === undefined ? undefined : retry} />
+        {isGone ? (
+          <NoSuchArticle text={t('pageRemoved')} />
+        ) : (
+          <LoadNotice isOffline={isOffline} onRetry={issueId === undefined ? undefined : retry} />
+        )}
       </View>
     );
   }

@@ -1,5 +1,7 @@
 import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { NoSuchArticle } from '../../article/headerPieces/NoSuchArticle';
 import { LoadNotice } from '../../design/widgets/LoadNotice';
+import { t } from '../../localisation/i18n';
 import type { IssueRecord } from '../issueRecord';
 import { IssueCover } from './IssueCover';
 import { useIssue } from './useIssue';
@@ -13,14 +15,18 @@ interface IssueSummaryProps {
 
 /** The whole content of an issue tab: a card that leads to the issue. */
 export function IssueSummary({ issueId, containerStyle, isCurrentScreen, onPress }: IssueSummaryProps) {
-  const { issue, isOffline, hasFailed, retry } = useIssue(issueId, {
+  const { issue, isOffline, hasFailed, isGone, retry } = useIssue(issueId, {
     retrieveDetail: false,
     isCurrentScreen,
   });
   if (!issue) {
     return isOffline || hasFailed ? (
       <View style={containerStyle}>
-        <LoadNotice isOffline={isOffline} onRetry={retry} />
+        {isGone ? (
+          <NoSuchArticle text={t('pageRemoved')} />
+        ) : (
+          <LoadNotice isOffline={isOffline} onRetry={retry} />
+        )}
       </View>
     ) : null;
   }

@@ -73,5 +73,8 @@ test('a page asks again when another issue has taken its request, and not after 
   expect(asked.map(({ issueId }) => issueId)).toEqual([1, 2, 1]);
   await asked[2].answer({ status: 500 });
   expect(asked).toHaveLength(3);
-  expect(page.result.current.isLoaded).toBe(false);
+  expect(page.result.current).toMatchObject({ isLoaded: false, hasFailed: true, isGone: false });
+  await act(async () => page.result.current.retry());
+  await asked[3].answer({ status: 404 });
+  expect(page.result.current).toMatchObject({ isLoaded: false, isGone: true });
 });

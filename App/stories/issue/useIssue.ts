@@ -20,10 +20,18 @@ const MAX_REQUESTS = 3;
 export function useIssue(
   issueId: number | undefined,
   { retrieveDetail, isCurrentScreen }: IssueNeeds,
-): { issue?: IssueRecord; isLoaded: boolean; isOffline: boolean; hasFailed: boolean; retry: () => void } {
+): {
+  issue?: IssueRecord;
+  isLoaded: boolean;
+  isOffline: boolean;
+  hasFailed: boolean;
+  /** Asking again can't help. */
+  isGone: boolean;
+  retry: () => void;
+} {
   const dispatch = useAppDispatch();
   const issue = useAppSelector(issueSelector(issueId));
-  const { fetching, hasError } = useAppSelector((state) => state.issue);
+  const { fetching, hasError, isGone } = useAppSelector((state) => state.issue);
   const isOffline = useAppSelector(isInternetReachableSelector) === false;
   const wasOffline = useRef(false);
   wasOffline.current ||= isOffline;
@@ -48,5 +56,5 @@ export function useIssue(
   const retry = () => {
     if (issueId !== undefined) dispatch(IssueActions.issueRequest(issueId, retrieveDetail));
   };
-  return { issue, isLoaded, isOffline, hasFailed, retry };
+  return { issue, isLoaded, isOffline, hasFailed, isGone: hasFailed && isGone, retry };
 }
