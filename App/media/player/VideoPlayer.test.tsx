@@ -132,6 +132,21 @@ it('plays only while its screen is in front', async () => {
   expect(players()).toHaveLength(0);
 });
 
+it('pauses what is read aloud as soon as it is heard', async () => {
+  const { pauseAudio } = NativeModules.RNTts;
+  await renderShell(video());
+  fireEvent.press(cover());
+  await report('StartPlay');
+  await report('Pause');
+  await report('AudioOption', { button: 'unmute' });
+  expect(pauseAudio).not.toHaveBeenCalled();
+  await report('Resume');
+  expect(pauseAudio).toHaveBeenCalledTimes(1);
+  await report('AudioOption', { button: 'mute' });
+  await report('AudioOption', { button: 'unmute' });
+  expect(pauseAudio).toHaveBeenCalledTimes(2);
+});
+
 it('tells the end after the last ad, and starts anew after a failure', async () => {
   const onVideoEnd = jest.fn();
   await renderShell(video({ onVideoEnd }));

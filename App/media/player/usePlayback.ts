@@ -3,7 +3,8 @@ import { AppState } from '../../../platform/appState';
 import type { TextTrack, VideoEvent, VideoTrack } from '../../../platform/videoEvents';
 import { useAppStore } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
-import { videoQualitySelector, videoSubtitleSelector } from '../videoSettingState';
+import { TTSPlayer } from '../speech/TTSPlayer';
+import { muteStatusSelector, videoQualitySelector, videoSubtitleSelector } from '../videoSettingState';
 import {
   filterUnknowLanguageTextTrack,
   getPreferredTextTrack,
@@ -38,6 +39,7 @@ interface PlaybackProps extends PlaybackNotices {
 }
 
 const ENDINGS = ['Stop', 'End', 'AllAdEnd'];
+const STARTS = ['StartPlay', 'Resume', 'AdStart'];
 
 /** The player that the commands without a name reach. */
 let lastStartedPlayer: object | undefined;
@@ -47,6 +49,7 @@ const wholeSeconds = (time: number | string | undefined) => Math.trunc(Number(ti
 /** What is known of a playback; the player draws none of it. */
 const createPlayback = (state: RootState) => ({
   isLive: false,
+  isMuted: muteStatusSelector(state),
   isSaved: false,
   lastEvent: undefined as string | undefined,
   lastTime: 0,
@@ -136,12 +139,23 @@ export function usePlayback(props: PlaybackProps) {
     },
   };
   const notices: Record<string, (event: VideoEvent) => void> = {
-    AudioOption: ({ button }) => props.onMuteChanged?.(button === 'mute'),
+    AudioOption({ button }) {
+      playback.isMuted = button === 'mute';
+      props.onMuteChanged?.(playback.isMuted);
+    },
     FullScreenEnter: () => props.onFullScreen?.(true),
     FullScreenExit: () => props.onFullScreen?.(false),
     OverlayShow: () => props.onOverlayShow?.(),
     OverlayHide: () => props.onOverlayHide?.(),
     ReceiveTracksInfo: applyTracks,
+  };
+
+  /** Two voices at once can't be followed. */
+  const silenceSpeech = ({ eventType, is_muted }: VideoEvent) => {
+    const isStart = STARTS.includes(eventType);
+    if (isStart) playback.isMuted = is_muted ?? playback.isMuted;
+    const isPlaying = STARTS.includes(playback.lastEvent ?? '');
+    if (!playback.isMuted && isPlaying && (isStart || eventType === 'AudioOption')) TTSPlayer.pause();
   };
 
   const onVideoEvent = ({ nativeEvent: event }: { nativeEvent: VideoEvent }) => {
@@ -154,6 +168,7 @@ export function usePlayback(props: PlaybackProps) {
       handlers[eventType](event);
       playback.lastEvent = eventType;
     }
+    silenceSpeech(event);
   };
 
   const saveOnLeavingApp = useEffectEvent(() => savePosition());
