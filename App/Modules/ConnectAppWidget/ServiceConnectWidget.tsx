@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type Ref, useCallback, useEffect, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAppState } from '../../../platform/appState';
 import { spacing } from '../../design/kit';
 import { type ServiceCard, useLazyGetCardsQuery } from './getCardApi';
 import { ServiceItem, type ServiceItemStyles } from './ServiceItem';
@@ -13,6 +14,8 @@ export type { WidgetEvent } from './widgetEvents';
 export interface ServiceConnectWidgetHandle {
   /** Loads the cards again, if the screen is in view. */
   updateWidget(key?: string | number, type?: number): void;
+  /** The host has scrolled or laid out anew what the cards stand in. */
+  onMoved(): void;
 }
 
 interface ServiceConnectWidgetProps {
@@ -36,6 +39,7 @@ export function ServiceConnectWidget({
 }: ServiceConnectWidgetProps) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
+  const appState = useAppState();
   const [getCards, { data }] = useLazyGetCardsQuery();
   const cards = data?.destinations ?? [];
 
@@ -45,7 +49,6 @@ export function ServiceConnectWidget({
     },
     [getCards, navigation, sourceId, sourceType],
   );
-  useImperativeHandle(ref, () => ({ updateWidget }), [updateWidget]);
   useEffect(() => updateWidget(), [updateWidget]);
 
   const report = (action: WidgetEvent['action'], index: number) => {
@@ -53,7 +56,11 @@ export function ServiceConnectWidget({
     if (!card || !data?.serviceName) return;
     onTrackerEvent(createWidgetEvent(action, card, index, sourceId, data.serviceName));
   };
-  const watchRow = useRowReach(cards.length, isFocused, (index) => report(EVT_ACTION.REACH_SERVICE, index));
+  const isWatching = isFocused && appState !== 'background';
+  const { watchRow, onMoved } = useRowReach(cards.length, isWatching, (index) =>
+    report(EVT_ACTION.REACH_SERVICE, index),
+  );
+  useImperativeHandle(ref, () => ({ updateWidget, onMoved }), [updateWidget, onMoved]);
 
   return (
     <View style={style.list}>

@@ -128,6 +128,7 @@ export const ArticleDetail = memo(function ArticleDetail(
   }, [refreshing]);
   const updateServiceWidget = () =>
     serviceCards.current?.updateWidget(articleId, ServiceWidgetSourceType.ARTICLE);
+  const onCardsMoved = () => serviceCards.current?.onMoved();
   const refreshCommentPreview = () => commentPreview.current?.onHandleCommentRequest(true);
   const pullToRefresh = () => {
     inView.forgetRelatedRequest();
@@ -183,6 +184,9 @@ export const ArticleDetail = memo(function ArticleDetail(
             overScrollMode="never"
             removeClippedSubviews={false}
             onViewableItemsChanged={inView.onViewableItemsChanged}
+            onScroll={onCardsMoved}
+            onContentSizeChange={onCardsMoved}
+            onLayout={onCardsMoved}
             contentContainerStyle={rows.length === 0 && style.fill}
             ListEmptyComponent={phase === 'missing' ? NoSuchArticle : PendingArticle}
             ListFooterComponent={phase === 'loaded' ? <View style={style.footer} /> : undefined}
