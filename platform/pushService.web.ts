@@ -1,4 +1,5 @@
 import { listenToHost } from './browser/hostEvents';
+import { openNotificationSetting } from './hostApp.web';
 import type { pushService as AndroidPushService, PushNotification } from './pushService';
 
 export type { PushNotification };
@@ -12,7 +13,13 @@ export const pushService: typeof AndroidPushService = {
   initialize: () => undefined,
   addClickListener: (listener) => listenToHost<PushNotification>('push-click', listener),
   getTags: async () => ({ ...tags }),
-  requestPermission: async () => (await Notification.requestPermission()) === 'granted',
+  async requestPermission(shouldFallBackToSettings) {
+    // After its first answer a browser asks no more.
+    const canAsk = 'Notification' in window && Notification.permission !== 'denied';
+    if (canAsk) return (await Notification.requestPermission()) === 'granted';
+    if (shouldFallBackToSettings) openNotificationSetting();
+    return false;
+  },
   addTag: (name, value) => {
     tags[name] = value;
   },

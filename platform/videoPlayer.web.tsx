@@ -11,6 +11,7 @@ import {
 import { BackHandler } from './backHandler.web';
 import { VideoControls } from './browser/videoControls';
 import { getCurrentSession, type VideoPhase, VideoSession } from './browser/videoSession';
+import { orientation } from './orientation.web';
 import type {
   videoCommands as AndroidCommands,
   VideoCover,
@@ -146,9 +147,12 @@ function useFullScreen(frame: React.RefObject<View | null>, isFull: boolean, lea
     const element = frame.current as unknown as HTMLElement;
     element.popover = 'manual';
     element.showPopover();
+    // As the host's player does by itself.
+    orientation.unlock();
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => onBack());
     return () => {
       subscription.remove();
+      orientation.lockToPortrait();
       element.popover = null;
     };
   }, [frame, isFull]);

@@ -14,7 +14,9 @@ test('a member reads that there are no tickets only once that is known', async (
   let failing: 'all' | 'past' | 'none' = 'all';
   const { store } = await createMemberStore({
     'GET /event-gateway/member/tickets': ({ query }) =>
-      failing === 'all' || (failing === 'past' && !query.afterDate) ? { status: 400 } : { body: { data: [] } },
+      failing === 'all' || (failing === 'past' && !query.afterDate)
+        ? { status: 400 }
+        : { body: { data: [] } },
   });
   await renderAsync(
     <Provider store={store}>
