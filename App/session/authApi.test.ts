@@ -95,7 +95,7 @@ describe('login', () => {
 });
 
 it.each([
-  ['without the account', { accountId: null }, false],
+  ['without the account', { accountId: null }, true],
   ['without a token', { tokens: { member: '' } }, false],
   [
     'with fields of the wrong kind',

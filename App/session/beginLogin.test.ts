@@ -25,10 +25,11 @@ const reaction = { appId: 'zelopgc', increment: 1, rawTotalCount: 0, reactionId:
 test.each([
   ['of another member finds nothing of the first', 8, 0],
   ['of the same member keeps everything', 7, 1],
+  ["that doesn't say whose it is, finds nothing of the first", -1, 0],
 ])('a login without a logout before it, %s', async (_name, accountId, kept) => {
   const { dispatch, getState } = await createMemberStore({
     ...handshake,
-    [AUTHENTICATE]: { body: loginReply(accountId) },
+    [AUTHENTICATE]: { body: { ...loginReply(accountId), accountId: accountId > 0 ? accountId : null } },
     'GET /membership/member/bookmark': { body: { items: [] } },
     'POST /auth/v2/auth/generateTokens': () => new Promise(() => {}),
   });

@@ -21,8 +21,9 @@ export function beginLogin({
   begun += 1;
   const number = begun;
   const now = () => getState() as RootState;
+  // Without an account id nobody knows whether it is the same member.
   const isOtherMemberThere = ({ accountId }: LoginReply) =>
-    profileSelector(now()) !== undefined && !isOwnerPresent(now(), String(accountId));
+    profileSelector(now()) !== undefined && !(accountId && isOwnerPresent(now(), String(accountId)));
 
   return async (reply: LoginReply, store: () => void): Promise<boolean> => {
     while (number >= latestStored && isOtherMemberThere(reply)) {

@@ -98,7 +98,7 @@ export interface ProfileReply {
   referral?: Referral | null;
 }
 
-const NO_ACCOUNT_ID = -1;
+export const NO_ACCOUNT_ID = -1;
 
 // Decoded records carry every field they know: one without a value clears the stored profile's.
 

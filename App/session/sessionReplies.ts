@@ -1,4 +1,4 @@
-import { needed, type Shape } from '../utilities/keepShape';
+import { needed, type Shape, withOneOf } from '../utilities/keepShape';
 import type { LoginEntry, LoginReply, ProfileReply, Referral } from './profileDecoders';
 
 type ShapeOf<Reply> = { [Field in keyof Reply]?: Shape | ReturnType<typeof needed> };
@@ -22,7 +22,7 @@ const referral = {
 
 /** Nobody is logged in without a member token. */
 export const loginReply = {
-  accountId: needed('value'),
+  accountId: 'number',
   firstName: 'text',
   lastName: 'text',
   avatar: 'text',
@@ -41,8 +41,8 @@ export const loginReply = {
   }),
 } as const satisfies ShapeOf<LoginReply>;
 
-export const profileReply = {
-  account_id: needed('value'),
+const profile = {
+  account_id: 'number',
   nickname: 'text',
   email: 'text',
   country_code: 'text',
@@ -60,6 +60,9 @@ export const profileReply = {
   residence: 'value',
   referral,
 } as const satisfies ShapeOf<ProfileReply>;
+
+/** Any field may be missing, but one that tells nothing of the member would empty the profile. */
+export const profileReply = withOneOf(profile, 'account_id', 'nickname', 'email', 'phone');
 
 export const avatarReply = { avatar: needed('name') };
 export const loginsReply = { logins: needed(logins) };

@@ -8,6 +8,7 @@ import {
   loginSuccess,
   logoutSuccess,
   persistOutboundTransform,
+  refreshTokenSuccess,
   requestEmailOtpRequest,
   requestEmailOtpSuccess,
   requestPhoneOtpError,
@@ -72,6 +73,17 @@ test('a profile reply clears what it has no value for and keeps what it does not
   });
   expect(profile?.gender).toBeUndefined();
   expect(profile?.phone).toBeUndefined();
+});
+
+test('a reply without the account id leaves the one that is known', () => {
+  const { accountId: _, ...refreshed } = reply;
+  const { profile } = after(
+    loginSuccess(reply),
+    refreshTokenSuccess(refreshed),
+    getProfileSuccess({ nickname: '明' }),
+  );
+  expect(profile).toMatchObject({ accountId: 7, userId: '7', name: '明' });
+  expect(after(loginSuccess(refreshed)).profile).toMatchObject({ accountId: -1, userId: '-1' });
 });
 
 test('a referral in a profile reply is taken over', () => {

@@ -8,6 +8,7 @@ import {
   isPlainRecord,
   type LoginEntry,
   type LoginReply,
+  NO_ACCOUNT_ID,
   type Profile,
   type ProfileReply,
 } from './profileDecoders';
@@ -141,6 +142,12 @@ function mergeRecords(current: unknown, incoming: object): Record<string, unknow
   return merged;
 }
 
+/** Replies may lack the account id: the member is still the one whose id is known. */
+function mergeProfile(current: Profile | undefined, { accountId, userId, ...fields }: Profile): Profile {
+  const hasId = accountId !== undefined && (accountId !== NO_ACCOUNT_ID || current?.accountId === undefined);
+  return mergeRecords(current, hasId ? { ...fields, accountId, userId } : fields);
+}
+
 function isOtherAccount(left: Profile | undefined, right: Profile): boolean {
   const ids = [left?.accountId ?? 0, right.accountId ?? 0];
   return ids[0] > 0 && ids[1] > 0 && ids[0] !== ids[1];
@@ -156,11 +163,11 @@ function applyLoginReply(state: SessionState, reply: LoginReply): void {
     state.profile = undefined;
     state.accountStatus = initialState.accountStatus;
   }
-  state.profile = mergeRecords(state.profile, profile);
+  state.profile = mergeProfile(state.profile, profile);
 }
 
 function applyProfileFields(state: SessionState, fields: Profile): void {
-  state.profile = mergeRecords(state.profile, fields);
+  state.profile = mergeProfile(state.profile, fields);
   state.isUpdating = false;
   state.error = false;
 }

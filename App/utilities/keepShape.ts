@@ -14,6 +14,12 @@ class Either {
 /** The first of the shapes that the value fits. */
 export const either = (...shapes: Shape[]): Shape => new Either(shapes);
 
+/** A record that is of no use without any of these fields. */
+export const withOneOf = <Fields extends RecordShape>(shape: Fields, ...fields: (keyof Fields)[]): Shape =>
+  either(...fields.map((field) => ({ ...shape, [field]: needed(filled(shape[field])) })));
+
+const filled = (shape: Shape | Needed) => (shape === 'text' ? 'name' : (shape as Shape));
+
 /**
  * What a value of a reply has to be. "name" is a text that isn't empty, "value" a text, a number or a yes or no,
  * "flag" only a yes or no, and "any" is left to those who read it. Services send ids as numbers or as texts: an

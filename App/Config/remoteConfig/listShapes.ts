@@ -1,4 +1,4 @@
-import { needed } from '../../utilities/keepShape';
+import { needed, withOneOf } from '../../utilities/keepShape';
 
 const searchTab = {
   tabId: needed('name'),
@@ -10,8 +10,12 @@ const searchTab = {
   listType: 'text',
 } as const;
 
-const meItem = { key: 'text', title: needed('name'), url: 'text' } as const;
+const meItem = { key: 'text', title: 'text', url: 'text' } as const;
 
 // The lists of records in the app's configuration.
 export const searchLists = { tabConfigs: [searchTab] } as const;
-export const meLists = { operationItems: [meItem], serviceItems: [meItem] } as const;
+export const meLists = {
+  operationItems: [{ ...meItem, title: needed('name') }],
+  // A banner is a picture that its key names.
+  serviceItems: [withOneOf(meItem, 'key', 'title', 'url')],
+} as const;

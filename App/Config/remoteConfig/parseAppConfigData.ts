@@ -1,6 +1,7 @@
 import isPlainObject from 'lodash/isPlainObject';
 import mapKeys from 'lodash/mapKeys';
 import mapValues from 'lodash/mapValues';
+import pickBy from 'lodash/pickBy';
 import { keepShape, type Shape } from '../../utilities/keepShape';
 import { type AppConfig, defaultAppConfig } from '../defaultAppConfig';
 import { mergeOverDefault } from '../mergeOverDefault';
@@ -10,6 +11,7 @@ import { decodeRemoteConfigValue, extractDotNotation, type RemoteValues } from '
 const KEY_PREFIX = 'appConfig_';
 
 type Group = Record<string, unknown>;
+type ListShapes = { readonly [name: string]: readonly [Shape] };
 
 /** Reads the JSON texts among the members; null without a group. */
 export function parseMultiElementsConfig(group: unknown): Group | null {
@@ -36,8 +38,16 @@ function requireField(group: unknown, name: string): Group {
 const mergeGroup = <Value extends object>(sent: unknown, defaults: Value): Value =>
   mergeOverDefault(defaults, parseMultiElementsConfig(sent));
 
-const withSoundLists = <Group extends object>(group: Group, lists: Shape): Group =>
-  keepShape(group, lists) ?? group;
+/** A list of which nothing can be read is as good as none. */
+function mergeLists<Value extends object>(sent: unknown, defaults: Value, lists: ListShapes): Value {
+  const group = parseMultiElementsConfig(sent);
+  const isSound = (value: unknown, name: string) =>
+    !(name in lists) || isEmptyList(value) || !isEmptyList(keepShape(value, lists[name]) ?? []);
+  const merged = mergeOverDefault(defaults, group && pickBy(group, isSound));
+  return keepShape(merged, lists) ?? merged;
+}
+
+const isEmptyList = (value: unknown) => Array.isArray(value) && value.length === 0;
 
 const elementsOr = <Value extends object>(sent: unknown, defaults: Value): Value =>
   (parseMultiElementsConfig(sent) as Value | null) ?? defaults;
@@ -86,17 +96,14 @@ export function parseAppConfigData(appConfigSet: RemoteValues): AppConfig {
         scopes: listOr(googleSignin.scopes, defaults.account.googleSignin.scopes),
       },
     },
-    universalSearch: withSoundLists(
-      mergeGroup(config.universalSearch, defaults.universalSearch),
-      searchLists,
-    ),
+    universalSearch: mergeLists(config.universalSearch, defaults.universalSearch, searchLists),
     video: mergeGroup(config.video, defaults.video),
     promptMessage: mergeGroup(config.promptMessage, defaults.promptMessage),
     advertisementText: valueOr(config.advertisementText, defaults.advertisementText),
     splashAdControl: mergeGroup(config.splashAdControl, defaults.splashAdControl),
     appOpenAdControl: mergeGroup(config.appOpenAdControl, defaults.appOpenAdControl),
     webViewChannels: mergeGroup(config.webViewChannels, defaults.webViewChannels),
-    me: withSoundLists(mergeGroup(config.me, defaults.me), meLists),
+    me: mergeLists(config.me, defaults.me, meLists),
     excludedInvalidShortcutIds: listOr(
       config.excludedInvalidShortcutIds,
       defaults.excludedInvalidShortcutIds,

@@ -143,6 +143,17 @@ test('an entry of the wrong kind is left out of a list, and a list of the wrong 
   });
   const { appConfig } = (await load()).state;
   expect(appConfig.universalSearch.tabConfigs).toEqual([tab]);
-  expect(appConfig.me).toEqual({ ...defaultAppConfig.me, serviceItems: [item] });
+  expect(appConfig.me).toEqual({
+    ...defaultAppConfig.me,
+    serviceItems: [{ key: 'radio', url: 'https://a' }, item],
+  });
   expect(appConfig.video).toEqual(defaultAppConfig.video);
+});
+
+test.each([
+  ['with nothing readable in it keeps the built-in tabs', [null, { tabId: 'a' }], defaultAppConfig],
+  ['that is empty leaves no tabs', [], { universalSearch: { tabConfigs: [] } }],
+])('a list of search tabs %s', async (_case, sent, { universalSearch }) => {
+  serve({ ...REQUIRED, appConfig_universalSearch_tabConfigs: JSON.stringify(sent) });
+  expect((await load()).state.appConfig.universalSearch.tabConfigs).toEqual(universalSearch.tabConfigs);
 });

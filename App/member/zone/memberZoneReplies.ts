@@ -1,12 +1,12 @@
-import { needed } from '../../utilities/keepShape';
+import { needed, withOneOf } from '../../utilities/keepShape';
 
 // The items stay as they came, since their number tells the end of a list.
 export const offersReply = { data: needed({ list: ['any'], count: 'value' }) } as const;
 export const tasksReply = { data: ['any'] } as const;
 
-export const zoneItem = {
+const item = {
   id: 'value',
-  title: needed('name'),
+  title: 'text',
   description: 'text',
   poster_display_url: 'text',
   link_url: 'text',
@@ -16,3 +16,6 @@ export const zoneItem = {
   button_text: 'text',
   extend_info: { button_description: 'text' },
 } as const;
+
+/** An offer may say what it is in its picture alone. */
+export const zoneItem = withOneOf(item, 'title', 'description', 'poster_display_url');

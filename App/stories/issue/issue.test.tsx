@@ -52,6 +52,13 @@ test('a long block without an id keeps its articles for its own page', async () 
   expect(JSON.stringify(store.getState().commonList)).toContain('issueMore-7-0');
 });
 
+test('an issue whose id comes as a text is found by its number', async () => {
+  const { asked, store } = start();
+  store.dispatch(IssueActions.issueRequest(7, true));
+  await asked[0].answer({ ...issue(7), issueId: '7' });
+  expect(issueSelector(7)(store.getState())?.issueId).toBe(7);
+});
+
 test('an issue that is gone leaves the reading history and keeps its record', async () => {
   const { asked, store } = start();
   store.dispatch(addBrowsingHistory({ type: 'issue', itemId: '7' }));
