@@ -34,8 +34,10 @@ it('numbers the articles of a list across its pages and starts over with a new f
   ]);
   expect(indexesOf(paged, 'recommend')).toEqual([-1, 0, 1, 1, 2, 2, 3]);
   expect(paged.get('recommend')?.isEndOfList).toBe(false);
-  const circular = reduce([Actions.categoryListSuccess(RECOMMEND, [], 'next', 'next')], paged);
-  expect(circular.get('recommend')?.isEndOfList).toBe(true);
+  const isEndAfter = (page: ReturnType<typeof rows>) =>
+    reduce([Actions.categoryListSuccess(RECOMMEND, page, 'next', 'next')], paged).get('recommend')
+      ?.isEndOfList;
+  expect([isEndAfter([]), isEndAfter(rows(3, 4)), isEndAfter(rows(4, 5))]).toEqual([true, true, false]);
   expect(indexesOf(paged, 'RECOMMEND_CACHE')).toEqual([-1, 0, 1, 1]);
 
   const refreshed = reduce([Actions.categoryListSuccess(RECOMMEND, rows(9), null, null)], paged);

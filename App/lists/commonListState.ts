@@ -81,6 +81,11 @@ function numberByArticles(rows: readonly ListItem[], base: number): ListItem[] {
   });
 }
 
+function hasNewRow(page: readonly ListItem[], stored: readonly ListItem[]): boolean {
+  const known = new Set(stored.map(({ id, type }) => `${type}-${id}`));
+  return page.some(({ id, type }) => !known.has(`${type}-${id}`));
+}
+
 const CACHE_KEYS: { [Type in ListType]?: string } = {
   [ListType.RECOMMEND]: ListType.RECOMMEND_CACHE,
   [ListType.HOT_ARTICLE]: ListType.HOTARTICLES_CACHE,
@@ -103,8 +108,11 @@ function storeOffsetPage(state: CommonListState, action: ActionOf<'CATEGORY_LIST
       source: 'API',
       fetching: false,
       nextOffset,
-      // A page that leads to itself would be asked for without end.
-      isEndOfList: nextOffset === null || nextOffset === undefined || nextOffset === offset,
+      // A page that leads to itself and brings the same again would be asked for without end.
+      isEndOfList:
+        nextOffset === null ||
+        nextOffset === undefined ||
+        (nextOffset === offset && !hasNewRow(listItemInfos, storedRows)),
     })
     .set('listItemInfos', [...storedRows, ...numberByArticles(listItemInfos, base)])
     .set('listInfo', listInfo ?? previous.listInfo)

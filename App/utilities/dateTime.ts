@@ -20,8 +20,10 @@ export const toUnixTimestamp = (seconds: number): number => seconds * 1000;
 const toDayjs = (time: Time): Dayjs => dayjs(typeof time === 'number' ? toUnixTimestamp(time) : time);
 
 /** The app's patterns use Unicode field symbols, where year and day are small letters. */
-const format = (time: Time, pattern: string): string =>
-  toDayjs(time).format(pattern.replace(/[yd]/g, (symbol) => symbol.toUpperCase()));
+function format(time: Time, pattern: string): string {
+  const date = toDayjs(time);
+  return date.isValid() ? date.format(pattern.replace(/[yd]/g, (symbol) => symbol.toUpperCase())) : '';
+}
 
 export const getFormattedDateString = (seconds: number, pattern: string): string => format(seconds, pattern);
 export const utcToLocalDateTime = (time: Time, pattern: string): string => format(time, pattern);

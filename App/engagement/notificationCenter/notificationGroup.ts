@@ -29,7 +29,7 @@ export interface NotificationActivityGroup {
   actor_count: number;
   is_read: boolean;
   is_seen: boolean;
-  updated_at: string;
+  updated_at?: string;
 }
 
 export interface NotificationImage {

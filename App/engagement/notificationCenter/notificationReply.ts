@@ -6,6 +6,7 @@ const activity = {
   version: 'text',
   contents: localizedText,
   titles: localizedText,
+  data: { '*': { '*': 'value' } },
   icon: 'text',
   images: [{ isVideo: 'flag', url: 'text' }],
   style: 'value',
@@ -26,7 +27,7 @@ const group = {
   actor_count: 'value',
   is_read: 'value',
   is_seen: 'value',
-  updated_at: needed('text'),
+  updated_at: 'text',
 } as const;
 
 export const notificationsReply = { results: needed([group]) };

@@ -1,6 +1,9 @@
 import { renderAsync, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { distanceFromNow } from '../../utilities/dateTime';
+import { keepShape } from '../../utilities/keepShape';
 import type { NotificationActivity } from './notificationGroup';
+import { notificationsReply } from './notificationReply';
 import { parseNotificationActivityData } from './parseNotification';
 import { transformMessage } from './transformMessage';
 
@@ -54,6 +57,28 @@ test.each([
   for (const version of ['2.0', undefined]) {
     expect(new Date(parse([{ version }], { updated_at }).updatedAt).toISOString()).toBe(expected);
   }
+});
+
+test.each([
+  [{ zh_hk: '你好', en: 'Hello' }, '你好'],
+  [{ en: 'Hello' }, 'Hello'],
+])('of the texts %j shows %s', (contents, expected) => {
+  expect(parse([{ version: '2.0', contents }]).message).toBe(expected);
+});
+
+test('what a notification tells in another form is read or left out', () => {
+  const sent = {
+    id: 12,
+    is_read: 'false',
+    is_seen: 'true',
+    updated_at: 'yesterday',
+    activities: [{ version: '2.0', data: { zh_hk: { who: '甲', what: { id: 1 } } } }],
+  };
+  const [group] = keepShape({ results: [sent] }, notificationsReply)?.results ?? [];
+  const entry = parseNotificationActivityData(group as never);
+  expect(entry).toMatchObject({ id: '12', isRead: false, isSeen: true, data: { who: '甲' } });
+  expect(entry.data).not.toHaveProperty('what');
+  expect(distanceFromNow(entry.updatedAt, 'yyyy')).toBe('');
 });
 
 test('values stand in bold in the message, and a place without a value stays as written', async () => {

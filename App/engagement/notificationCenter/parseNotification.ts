@@ -3,10 +3,11 @@ import { parseLegacyActivities } from './legacyNotification';
 import { ACTOR_NAME } from './notificationCenterConstants';
 import type { NotificationActivity, NotificationActivityGroup, NotificationEntry } from './notificationGroup';
 
-const FALLBACK_LOCALE = 'zh_hk';
+/** Of texts that came in no other language. */
+const FALLBACK_LOCALE = 'en';
 
 export function localizedContent<T>(map: Record<string, T> | undefined): T | undefined {
-  return map && (i18n.locale in map ? map[i18n.locale] : map[FALLBACK_LOCALE]);
+  return map?.[i18n.locale] ?? map?.[FALLBACK_LOCALE];
 }
 
 /** Names so many of them and counts the others; two are always both named. */
@@ -42,18 +43,20 @@ function parseActivities({ activities, actor_count }: NotificationActivityGroup)
 }
 
 /** The service means UTC where it names no time zone, and counts finer than every date parser reads. */
-function toDateText(text: string): string {
+function toDateText(text = ''): string {
   const inMilliseconds = text.replace(/(\.\d{3})\d+/, '$1');
   return /(Z|[+-]\d\d:?\d\d)$/i.test(inMilliseconds) ? inMilliseconds : `${inMilliseconds}Z`;
 }
+
+const isYes = (value: unknown) => ['true', '1'].includes(String(value));
 
 export function parseNotificationActivityData(group: NotificationActivityGroup): NotificationEntry {
   const isLegacy = group.activities[0].version !== '2.0';
   return {
     ...(isLegacy ? parseLegacyActivities(group) : parseActivities(group)),
     id: group.id,
-    isRead: group.is_read,
-    isSeen: group.is_seen,
+    isRead: isYes(group.is_read),
+    isSeen: isYes(group.is_seen),
     updatedAt: toDateText(group.updated_at),
   };
 }
