@@ -2,6 +2,7 @@ import { createHmac } from 'node:crypto';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { shownPage } from '../../../__mocks__/react-native-webview';
 import { BackHandler } from '../../../platform/backHandler';
+import { weChat } from '../../../platform/weChat';
 import { Tracker } from '../../analytics/Tracker';
 import { AppActions } from '../../Config/appState';
 import { defaultAppConfig } from '../../Config/defaultAppConfig';
@@ -155,6 +156,32 @@ it.each([
   const answer = await ask('NAVIGATE_TO_APP_VIA_DEEPLINK', { link }, sender ?? new URL(url).origin);
   expect(answer).toEqual(isAllowed ? {} : 'UNHANDLED_EVENT');
   expect(deeplinkSelector(store.getState())?.link).toBe(isAllowed ? link : undefined);
+});
+
+const VERIFICATION = 'zelo://membership?action=verification&token=abc';
+it.each([
+  [PAGE, VERIFICATION, false],
+  [PAGE, 'zelo://article?id=7', true],
+  [PAGE, LOGIN_LINK, true],
+  ['https://www.zelo.example/', VERIFICATION, true],
+])('a page at %s may move itself to %s: %s', async (url, target, isAllowed) => {
+  const decide = jest.fn(() => true);
+  await showPage({ url, onShouldStartLoadWithRequest: decide });
+  view().props.onShouldStartLoadWithRequest({ loading: false, url: target });
+  expect(decide).toHaveBeenCalledTimes(isAllowed ? 1 : 0);
+});
+
+it('hands WeChat only the texts of a payment', async () => {
+  const pay = jest.spyOn(weChat, 'pay').mockResolvedValue(true);
+  for (const step of ['register', 'isInstalled', 'isPaymentSupported'] as const)
+    jest.spyOn(weChat, step).mockResolvedValue(true);
+  await showPage();
+  const data = { prepayId: 'wx1', timestamp: 1700000000, sign: { a: 1 } };
+  const answer = await ask('START_WECHAT_PAY', { requestId: 'p1', payRequestData: data });
+  expect(answer).toEqual({ isTriggerOk: true, requestId: 'p1' });
+  expect(pay).toHaveBeenCalledWith({ prepayId: 'wx1', timestamp: '1700000000' });
+  expect(await ask('START_WECHAT_PAY', { requestId: 'p2', payRequestData: ['wx1'] })).toBeUndefined();
+  expect(pay).toHaveBeenCalledTimes(1);
 });
 
 it('answers after the login that a page has asked for, unless another page has taken its place', async () => {

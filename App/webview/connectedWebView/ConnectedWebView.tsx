@@ -2,6 +2,7 @@ import isPlainObject from 'lodash/isPlainObject';
 import pickBy from 'lodash/pickBy';
 import { Component, createRef } from 'react';
 import { connect } from 'react-redux';
+import type { WebViewLoadRequest } from '../../../platform/webView';
 import { type WeChatReport, weChat } from '../../../platform/weChat';
 import { defaultAppConfig } from '../../Config/defaultAppConfig';
 import { accountsApi } from '../../session/accountsApi';
@@ -16,7 +17,13 @@ import { type ScreenState, withScreenState } from '../../shell/context/withScree
 import { actsForMember } from '../../shell/deepLink/actsForMember';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import { takesToken } from '../../shell/deepLink/getSourceWithToken';
-import { isInDomainList, isInternalLink, isPrivateLink } from '../../shell/deepLink/webLink';
+import {
+  isInDomainList,
+  isInternalLink,
+  isOwnScheme,
+  isPrivateLink,
+  parseLink,
+} from '../../shell/deepLink/webLink';
 import type { AppDispatch } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
 import { type AccessPass, parseAppKey } from '../appKey';
@@ -286,7 +293,15 @@ class WebView extends Component<WebViewProps, WebViewState> {
     }
   };
 
+  /** An address of the app's own leads out of the page and back into the app, like a link that it asks to open. */
+  private mayMoveTo = (address: string) =>
+    !isOwnScheme(parseLink(address)?.protocol ?? '') || this.mayFollow(address);
+
+  private onShouldStartLoadWithRequest = (request: WebViewLoadRequest) =>
+    this.mayMoveTo(request.url) && (this.props.onShouldStartLoadWithRequest?.(request) ?? true);
+
   private onNavigationStateChange = (navigation: PageNavigation) => {
+    if (navigation.url && !this.mayMoveTo(navigation.url)) return;
     this.navigationUrl = navigation.url || this.navigationUrl;
     this.props.onNavigationStateChange?.(navigation);
   };
@@ -302,6 +317,7 @@ class WebView extends Component<WebViewProps, WebViewState> {
         enableBackButton={enableBackButton}
         onRequest={this.onRequest}
         onNavigationStateChange={this.onNavigationStateChange}
+        onShouldStartLoadWithRequest={this.onShouldStartLoadWithRequest}
       />
     );
   }

@@ -1,6 +1,10 @@
 import isEqual from 'lodash/isEqual';
+import isObject from 'lodash/isObject';
 import isPlainObject from 'lodash/isPlainObject';
+import mapValues from 'lodash/mapValues';
+import omitBy from 'lodash/omitBy';
 import { URL } from '../../../platform/url';
+import type { WeChatPayRequest } from '../../../platform/weChat';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { trackDeepLinkData } from '../../analytics/payloads/linkPayloads';
 import { Tracker } from '../../analytics/Tracker';
@@ -17,7 +21,7 @@ import { defaultLocation, getGeolocation } from '../../utilities/geolocation';
 import { share } from '../../utilities/shareSheet';
 import type { ErrorName, EventName } from '../bridge/bridgeNames';
 import { defaultNativeWebViewOptions, openInAppBrowser } from '../openInAppBrowser';
-import { getBaseReplyResponse, startWeChatPayment, type WeChatPayment } from '../weChatPayment';
+import { getBaseReplyResponse, startWeChatPayment } from '../weChatPayment';
 
 /** The navigation of the screen that holds a page. */
 export interface PageOwnerNavigation extends ScreenNavigation {
@@ -143,8 +147,11 @@ export const pageRequests: Partial<Record<EventName, Handler>> = {
     return {};
   },
   START_WECHAT_PAY: ({ payRequestData, requestId }) => {
-    if (!requestId || !payRequestData) return undefined;
-    const payment = { payRequestData, requestId } as WeChatPayment;
+    const data = toRecord(payRequestData);
+    if (!toText(requestId) || !data) return undefined;
+    // The native side fails at anything but texts.
+    const texts = mapValues(omitBy(data, isObject), toText) as unknown as WeChatPayRequest;
+    const payment = { payRequestData: texts, requestId: toText(requestId) };
     return startWeChatPayment(payment).then(
       () => ({ payload: getBaseReplyResponse(payment, true) }),
       (errorCode) => ({ payload: { ...getBaseReplyResponse(payment, false), errorCode } }),
