@@ -3,7 +3,7 @@ import type { LoginEntry, LoginReply, ProfileReply, Referral } from './profileDe
 
 type ShapeOf<Reply> = { [Field in keyof Reply]?: Shape | ReturnType<typeof needed> };
 
-const logins = [
+export const logins = [
   {
     method: needed('name'),
     authId: 'text',
@@ -13,7 +13,7 @@ const logins = [
   } satisfies ShapeOf<LoginEntry>,
 ] as const;
 
-const referral = {
+export const referral = {
   code: 'text',
   codeUsedCount: 'value',
   isBeingReferred: 'flag',

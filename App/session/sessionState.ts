@@ -434,7 +434,7 @@ export function persistOutboundTransform(stored: SessionState): SessionState {
   if (!stored || isImmutable(stored)) {
     return stored;
   }
-  const otp = stored.otp ?? DEFAULT_OTP;
+  const otp = isPlainRecord(stored.otp?.phone) ? stored.otp : DEFAULT_OTP;
   const isStale = otp.phone.errorCode > 0 || otp.phone.status === PhoneOtpStatus.sent;
   return {
     ...stored,

@@ -64,6 +64,34 @@ function keepRecord(record: object, shape: RecordShape) {
   return kept;
 }
 
+/**
+ * Whether the value is all that it should be. Fields that aren't needed may be null. Unlike `keepShape` this copies
+ * nothing, so it is quick also for what has grown for years.
+ */
+export function fitsShape(value: unknown, shape: Shape): boolean {
+  if (typeof shape === 'string') return keep(value, shape) !== undefined;
+  if (shape instanceof Either) return shape.shapes.some((option) => fitsShape(value, option));
+  if (isList(shape)) return Array.isArray(value) && value.every((item) => fitsShape(item, shape[0]));
+  if (typeof value !== 'object' || value === null || Object.getPrototypeOf(value) !== Object.prototype) {
+    return false;
+  }
+  const record = value as Record<string, unknown>;
+  if ('*' in shape) {
+    for (const key in record) if (!fitsShape(record[key], shape['*'] as Shape)) return false;
+    return true;
+  }
+  for (const field in shape) {
+    const wanted = shape[field];
+    const part = record[field];
+    const isFitting =
+      wanted instanceof Needed
+        ? fitsShape(part, wanted.shape)
+        : part === undefined || part === null || fitsShape(part, wanted);
+    if (!isFitting) return false;
+  }
+  return true;
+}
+
 /** Where a list belongs there is one, if only an empty one. */
 const keepPart = (value: unknown, shape: Shape) =>
   keep(value, shape) ?? (isList(shape) && value !== undefined && value !== null ? [] : undefined);

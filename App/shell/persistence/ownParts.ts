@@ -19,8 +19,7 @@ export const ownParts: OwnParts<RootState> = {
   shortcut: ({ userEnteredShortcutScreen, userList }, initial) => ({
     ...initial,
     userEnteredShortcutScreen,
-    // It was picked from what the services had sent.
-    userList: userList?.filter(Boolean) ?? null,
+    userList,
   }),
   splashScreen: nothing,
 };

@@ -17,9 +17,11 @@ import {
 import { persistInboundTransform as saveReactions } from '../../stories/reactionsState';
 import type { RootState } from '../store/rootState';
 import { type RecordFactories, toPlain } from './immutableText';
+import { type FieldShapes, keepFields } from './keepFields';
 import { type Migrations, migrations } from './migrations';
 import { type OwnParts, ownParts } from './ownParts';
 import { ProfileRecord } from './profileRecord';
+import { cachedListShapes, savedShapes } from './savedShapes';
 
 export interface KeyTransform {
   /** Run on the state before it is written. */
@@ -38,6 +40,7 @@ export interface PersistConfig<State> {
   transforms: Readonly<Partial<Record<keyof State, KeyTransform>>>;
   records: RecordFactories;
   migrations: Migrations;
+  shapes: { readonly [Key in keyof State]?: FieldShapes };
   ownParts: OwnParts<State>;
 }
 
@@ -56,7 +59,9 @@ const saveCachedLists = createSelector(
 );
 
 function restoreCachedLists(stored: unknown): RootState['commonList'] {
-  const lists = restoreCommonList(stored);
+  const lists = restoreCommonList(stored).map((list) =>
+    keepFields(list, CommonListRecord(), cachedListShapes),
+  );
   const recommended = lists.get(ListType.RECOMMEND_CACHE);
   return recommended ? lists.set(ListType.RECOMMEND, recommended) : lists;
 }
@@ -124,5 +129,6 @@ export const persistConfig: PersistConfig<RootState> = {
     ProfileRecord: (fields) => ProfileRecord(fields),
   },
   migrations,
+  shapes: savedShapes,
   ownParts,
 };

@@ -6,6 +6,7 @@ import { AppActions, StateRecord as AppStateRecord } from '../../Config/appState
 import { CommonListActions } from '../../lists/commonListActions';
 import { cacheDataSelector } from '../../lists/commonListSelectors';
 import { ListType } from '../../lists/listTypes';
+import { initialState } from '../../media/videoSettingState';
 import { MyContentActions, StateRecord as MyContentRecord } from '../../personal/myContentState';
 import { DEFAULT_OTP } from '../../session/sessionState';
 import { persistInboundTransform } from '../../stories/reactionsState';
@@ -171,7 +172,7 @@ it('gives up what the services can send again when it recovers, and nothing else
   expect(state).toMatchObject(own);
   expect([state.homeMenu, state.hotTags]).toEqual([initial.homeMenu, initial.hotTags]);
   expect([state.app.appBuildNumber, state.app.aspSegment]).toEqual([12, initial.app.aspSegment]);
-  expect(state.reactions).toEqual({ configs: {}, myReactions: { 'article/1': [] } });
+  expect(state.reactions).toEqual({ ...initial.reactions, myReactions: { 'article/1': [] } });
   expect(state.shortcut).toEqual({
     ...initial.shortcut,
     userList: [picked],
@@ -220,7 +221,7 @@ it('runs every migration on a state without a version and none on one of the pre
   };
   const state = await restart(createDisk(savedState(-1, old)).storage);
   expect(state.ttsSetting).toEqual({ language: 'zh-CN' });
-  expect(state.videoSetting).toEqual({ muteStatus: true, updateVideoTimeCache: null, videoQuality: 'high' });
+  expect(state.videoSetting).toEqual({ ...initialState, videoQuality: 'high' });
   expect(state.homeMenu).toEqual({ menuItemsV2: [], isHomeMenuFetchedV2: true });
   expect(state.searchHistory).toEqual({ searchTerms: [] });
 

@@ -1,6 +1,7 @@
 import { isImmutable } from 'immutable';
 import type { KeyValueStorage } from '../../../platform/slottedStorage';
 import { fromText } from './immutableText';
+import { keepFields } from './keepFields';
 import type { KeyTransform, PersistConfig } from './persistConfig';
 
 /** Where the storage keeps the state of a key. */
@@ -64,9 +65,10 @@ export async function readStoredState<State extends object>(
     try {
       const { version, text } = splitEntry(entry);
       if (version > config.version) stored.newerEntries.set(`${entryName(config, key)}.v${version}`, entry);
-      const value = restoreKey(config, key, text, version) as State[typeof key];
-      if (!isSameKind(value, initialState[key]))
+      const restored = restoreKey(config, key, text, version) as State[typeof key];
+      if (!isSameKind(restored, initialState[key]))
         throw new Error('Not the kind of value its reducer works on');
+      const value = keepFields(restored, initialState[key], config.shapes[key]);
       const getOwnPart = isRecovery ? config.ownParts[key] : undefined;
       stored.state[key] = getOwnPart ? getOwnPart(value, initialState[key]) : value;
       if (version === config.version && !getOwnPart) stored.currentKeys.push(key);
