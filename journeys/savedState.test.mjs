@@ -3,7 +3,8 @@ import { after, before, describe, it } from 'node:test';
 import { signToken } from '../demo/backend/tokens.mjs';
 import { startPhone } from './support.mjs';
 
-const HOME_MENU = '/newsfeed/menus/1';
+const FEED = '/site-gateway/v2/rfeed';
+const BROKEN_ROW = { id: '1', type: 'article', typeId: 'zelopgc_article', data: 5, labels: 5 };
 
 let phone;
 const tab = (name) => phone.page.getByTestId(`bottomNavigationTab-${name}`);
@@ -54,11 +55,13 @@ describe('a saved state that cannot be drawn', () => {
     await phone.page.evaluate(() => globalThis.__zelo.leaveApp());
     await phone.page.waitForTimeout(1500);
     await phone.page.evaluate(changeSavedState, {
-      homeMenu: { menuItemsV2: [null] },
+      commonList: { RECOMMEND_CACHE: { source: 'CACHE', listItemInfos: [BROKEN_ROW] } },
+      bookmarkSlice: { articles: [null] },
+      session: { otp: [] },
       searchHistory: { searchTerms: ['離島天氣'] },
     });
-    // The menu of the service would mend the saved one.
-    await phone.control({ id: 'menu', path: HOME_MENU, hold: true });
+    // The feed of the service would take the place of the saved one.
+    await phone.control({ id: 'feed', path: FEED, hold: true });
 
     for (let start = 1; start <= 2; start++) {
       await phone.open();
@@ -67,7 +70,7 @@ describe('a saved state that cannot be drawn', () => {
       await visible('撲飛').waitFor();
     }
 
-    await phone.control({ remove: 'menu' });
+    await phone.control({ remove: 'feed' });
     await phone.open();
     await phone.page.getByRole('tab', { name: '娛樂' }).first().waitFor();
     await tab('我的').waitFor();

@@ -76,7 +76,9 @@ export const savedShapes: { readonly [Key in keyof RootState]?: FieldShapes } = 
     end: 'value',
   },
   bookmarkSlice: { articles: [{ id: needed('value'), type: needed('name') }] },
-  homeMenu: { menuItemsV2: [{ name: 'text', actionType: 'text', actionLink: 'value', children: [{}] }] },
+  homeMenu: {
+    menuItemsV2: [{ name: needed('text'), actionType: needed('name'), actionLink: 'value', children: [{}] }],
+  },
   browsingHistory: {
     browsingHistories: { '*': ['name'] },
     browsingHistoryDetails: {
