@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { getReactionList, handleFeedItems } from '../article/renderObjects/feedItems';
 import { authApi } from '../session/authApi';
 import { loginSuccess } from '../session/sessionState';
 import {
@@ -14,10 +15,13 @@ import { reactionApi } from './reactionApi';
 import { combineReactionDataSelector, topReactionSelector } from './reactionSelectors';
 import {
   addReactionRequest,
+  initialState,
   loadMyReactionsRequest,
   loadMyReactionsSuccess,
   loadReactionConfigsSuccess,
+  persistOutboundTransform,
   updateArticleReactionTotalCount,
+  updateBatchReactionTotalCount,
 } from './reactionsState';
 import { FloatingReactionBar } from './reactionWidgets/FloatingReactionBar';
 import type { OnLoggedIn } from './reactionWidgets/useReactionPicker';
@@ -315,4 +319,24 @@ test('a page that brings the same totals again changes nothing', () => {
   const before = counts();
   again();
   expect(counts()).toBe(before);
+});
+
+test('ids sent as numbers, by any of the services or saved so by an older release, are those of the reactions', async () => {
+  const allowedReactions = [{ ...reaction(''), reactionId: 1 }];
+  fakeServices({
+    'GET /reaction/configs': { body: { configs: { [appId]: { ...config, allowedReactions } } } },
+    'GET /reaction/reactions/me/recent': { body: { reactions: { [refId]: [{ reactionId: 1, count: 1 }] } } },
+  });
+  const { store, counts } = start();
+  await store.dispatch(reactionApi.endpoints.getConfigs.initiate());
+  await store.dispatch(reactionApi.endpoints.loadMyReactions.initiate());
+  const data = { articleId: 1, socialReactions: [{ reactionId: 1, totalCount: 4 }] };
+  const page = handleFeedItems([{ type: 'zelopgc_article', data }]);
+  store.dispatch(updateBatchReactionTotalCount(getReactionList(page)));
+  expect(counts()).toEqual({ myCounts: { 1: 1 }, totalCounts: { 1: 4 } });
+
+  const saved = { ...initialState, myReactions: { [refId]: [{ reactionId: 1, count: 1 }] } };
+  expect(persistOutboundTransform(saved as never).myReactions[refId]).toEqual([
+    { reactionId: '1', count: 1 },
+  ]);
 });

@@ -14,7 +14,10 @@ import {
   PhoneOtpStatus,
   persistOutboundTransform as restoreSession,
 } from '../../session/sessionState';
-import { persistInboundTransform as saveReactions } from '../../stories/reactionsState';
+import {
+  persistOutboundTransform as restoreReactions,
+  persistInboundTransform as saveReactions,
+} from '../../stories/reactionsState';
 import type { RootState } from '../store/rootState';
 import { type RecordFactories, toPlain } from './immutableText';
 import { type FieldShapes, keepFields } from './keepFields';
@@ -116,7 +119,7 @@ export const persistConfig: PersistConfig<RootState> = {
     app: { restore: restoreApp },
     browsingHistory: { isPlain: true },
     commonList: { save: saveCachedLists, restore: restoreCachedLists, isPlain: true },
-    reactions: { save: saveReactions, isPlain: true },
+    reactions: { save: saveReactions, restore: restoreReactions, isPlain: true },
     session: { restore: restoreSessionAtRest },
     videoSetting: {
       restore: (stored) => videoSettingPersistOutboundTransform(toPlain(stored) as RootState['videoSetting']),
