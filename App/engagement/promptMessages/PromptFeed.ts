@@ -54,7 +54,7 @@ export function PromptFeed(): null {
   }, [feed, isOnline]);
 
   useEffect(() => {
-    if (isEnabled && isOnline && !isInBackground) return feed?.subscribe(showFirst);
+    return isEnabled && isOnline && !isInBackground ? feed?.subscribe(showFirst) : undefined;
   }, [feed, isEnabled, isInBackground, isOnline]);
 
   return null;

@@ -57,11 +57,11 @@ function useInterstitial(issue: IssueRecord | undefined, route: IssueRoute): boo
   const { issueId, blockAd, zoneId } = issue ?? {};
   // An issue that loads again under its ad asks for no other.
   useEffect(() => {
-    if (issueId === undefined) return;
+    if (issueId === undefined) return undefined;
     const end = () => setHasEnded(true);
     if (blockAd === true || !shouldIssuePageSplashBeDisplay(origin.current)) {
       end();
-      return;
+      return undefined;
     }
     const isRequested = requestAdWithType(InterstitialAdTypeOptions.IssuePage, {
       issueId,
@@ -69,6 +69,7 @@ function useInterstitial(issue: IssueRecord | undefined, route: IssueRoute): boo
     });
     if (isRequested) return setIssueDetailAdDismissCallBack(end);
     end();
+    return undefined;
   }, [issueId, blockAd, zoneId]);
   return hasEnded;
 }
