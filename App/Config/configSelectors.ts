@@ -95,7 +95,7 @@ export const youtubeOriginSelector = createSelector(appConfigSelector, (config) 
 
 export const drawDistanceSelector = createSelector(
   appConfigSelector,
-  (config) => config.commonList?.drawDistance,
+  (config) => config.commonList?.drawDistance ?? defaultAppConfig.commonList.drawDistance,
 );
 
 export const weatherConfigSelector = createSelector(appConfigSelector, (config) => config.weather);

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { EVT_ACTION } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
+import { weatherConfigSelector } from '../../Config/configSelectors';
 import { Metrics } from '../../design/styles/Metrics';
 import { getSubsribedChannelTitleSelector } from '../../home/shortcut/subscribedChannels';
 import { WeatherSummary } from '../../home/weather/WeatherSummary';
@@ -30,7 +31,7 @@ export function CommonListHeader({ host, listType, isActive, refreshing, childre
 }
 
 function Weather({ refreshing }: { refreshing: boolean }) {
-  const weather = useAppSelector(({ app }) => app.appConfig.weather);
+  const weather = useAppSelector(weatherConfigSelector);
   if (!weather?.enable) return null;
   return <WeatherSummary detailUrl={weather.detailUrl ?? null} refreshing={refreshing} />;
 }

@@ -3,6 +3,7 @@ import { type Ref, useCallback, useImperativeHandle, useMemo } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { RefreshControl } from '../../../platform/refreshControl';
+import { drawDistanceSelector } from '../../Config/configSelectors';
 import { defaultAppConfig } from '../../Config/defaultAppConfig';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { isInternetReachableSelector } from '../../network/networkSelectors';
@@ -49,6 +50,7 @@ export function CommonListScreen({
   const contentPaddingTop = collapsibleAnimation?.contentPaddingTop ?? 0;
   const isCurrentScreen = useIsFocused();
   const { appConfig } = useAppContext();
+  const drawDistance = useAppSelector(drawDistanceSelector);
   const isInternetReachable = useAppSelector(isInternetReachableSelector);
   const { spinner } = useThemeStyle(refreshStyle);
 
@@ -134,7 +136,7 @@ export function CommonListScreen({
         footer={<ListFooter outlook={outlook} onRetry={retry} />}
         refreshControl={refreshControl}
         contentPaddingTop={contentPaddingTop}
-        drawDistance={appConfig.commonList?.drawDistance ?? defaultAppConfig.commonList.drawDistance}
+        drawDistance={drawDistance}
         style={props.style}
         viewability={viewability}
         onScroll={onScroll}

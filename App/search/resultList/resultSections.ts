@@ -106,8 +106,10 @@ export const RECOMMENDED_LIST = { listType: ListType.RECOMMEND, categoryId: 'app
 export const recommendListSelector = (state: RootState): CommonListRecord =>
   getListFromState(state, RECOMMENDED_LIST);
 
+const SHOWN_TYPES: readonly string[] = [ListItemType.ARTICLE, ListItemType.VIDEO_STORY, ListItemType.ISSUE];
+
 function rowOfListItem(section: string, item: ListItem): SearchListItemProps[] {
-  if (item.type === ListItemType.BU_CARD || item.type === ListItemType.PROMOTION_ITEM) return [];
+  if (!SHOWN_TYPES.includes(item.type)) return [];
   const data: Partial<Omit<RecommendedArticle, 'isFeatured' | 'isSponsored'>> & {
     mainImage?: { cdnUrl?: string };
     isFeatured?: boolean | number;
