@@ -13,6 +13,9 @@ const objectFit: Partial<Record<ImageResizeMode, 'cover' | 'contain' | 'fill' | 
 /** Out of the picture's frame. */
 const AWAY = '-9999px 0';
 
+/** One clear pixel: around a picture without any file the browser draws a frame. */
+const NO_PICTURE = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
+
 const styles = StyleSheet.create({
   picture: {
     position: 'relative',
@@ -131,7 +134,7 @@ function PlainPicture({
     ref: element,
     alt: '',
     draggable: false,
-    src: isRemote ? undefined : shown,
+    src: isRemote ? NO_PICTURE : shown,
     style: [styles.picture, frame, getStretch(frame), picture],
     onLoad({ currentTarget }: { currentTarget: HTMLImageElement }) {
       // The picture before this one came late.

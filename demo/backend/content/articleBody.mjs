@@ -100,7 +100,6 @@ export function articleBlocks(article, others) {
   const tagged = (/** @type {string} */ name) => article.tags.some(({ tagName }) => tagName === name);
   /** @type {object[]} */
   const blocks = [];
-  if (isLong) blocks.push({ blockType: 'summary', summary: article.teaser });
   paragraphs.forEach((content, index) => {
     if (isLong && index > 0 && index % 2 === 0) {
       blocks.push(text([token(subheads[(index / 2 - 1) % subheads.length], 'h3')]));
