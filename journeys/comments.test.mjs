@@ -69,6 +69,15 @@ describe('comments', () => {
     await send(WORDS);
     await text('發生錯誤，請重試 (P0000)').waitFor();
     assert.equal(await input().inputValue(), WORDS);
+    await input().press('End');
+    await page.keyboard.type('！！');
+    await labelled('header-left-btn').click();
+    await input().waitFor({ state: 'detached' });
+    await labelled('LCSBar-commentInputBox-touch').click();
+    await has(`${WORDS}！！`);
+    await input().press('End');
+    await input().press('Backspace');
+    await input().press('Backspace');
 
     await phone.control({ id: 'slow', path: SERVICE, hold: true, status: 500 });
     await labelled('發送').click();
@@ -103,6 +112,32 @@ describe('comments', () => {
     await labelled('LCSBar-commentInputBox-touch').click();
     await input().waitFor();
     assert.equal(await input().inputValue(), '');
+  });
+
+  it('keeps the order when the other one fails to come, and offers a retry for a page that does', async () => {
+    const first = await content(0).innerText();
+    await phone.control({ id: 'broken', path: '/comment/comments', status: 500 });
+    await text('熱門評論').click();
+    await text('由新至舊').click();
+    await text('發生錯誤，請重試 (P0000)').waitFor();
+    await text('熱門評論').waitFor();
+    assert.equal(await content(0).innerText(), first);
+
+    const retry = page.getByText('重試', { exact: true });
+    await until(async () => {
+      await page.mouse.move(200, 400);
+      await page.mouse.wheel(0, 3000);
+      return retry.isVisible();
+    }, 'there is no retry');
+    const countRequests = async () =>
+      (await phone.requests()).requests.filter(({ path }) => path === '/comment/comments').length;
+    await page.waitForTimeout(1000);
+    const asked = await countRequests();
+    await page.waitForTimeout(1000);
+    assert.equal(await countRequests(), asked, 'the page was asked for again by itself');
+    await phone.control({ remove: 'broken' });
+    await retry.click();
+    await retry.waitFor({ state: 'detached' });
   });
 
   it('answers, reacts and sends stickers; deletes and hides', async () => {

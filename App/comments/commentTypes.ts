@@ -55,6 +55,10 @@ interface ListProgress {
 }
 export interface CommentListInfo extends ListProgress {
   previewCommentIds?: CommentId[];
+  /** Of the comments that are listed. */
+  sortType?: string;
+  /** The last request brought nothing. */
+  hasFailed?: boolean;
 }
 export type ReplyInfo = ListProgress;
 

@@ -4,6 +4,7 @@ import {
   type CommentId,
   type CommentListInfo,
   type CommentRecord,
+  type CommentSortType,
   type EmoticonMap,
   PREVIEW_PAGE_SIZE,
   type ReplyInfo,
@@ -46,6 +47,14 @@ export const isFetchingCommentsSelector = (appType: string, mainId: string) => (
   listOf(state, appType, mainId)?.isFetchingComments ?? false;
 export const isEndOfCommentsSelector = (appType: string, mainId: string) => (state: RootState) =>
   listOf(state, appType, mainId)?.isEndOfComments ?? false;
+
+export const hasFailedCommentsSelector = (appType: string, mainId: string) => (state: RootState) =>
+  listOf(state, appType, mainId)?.hasFailed ?? false;
+/** The order of the comments that are there; nothing as long as there are none. */
+export const listedSortTypeSelector = (appType: string, mainId: string) => (state: RootState) => {
+  const list = listOf(state, appType, mainId);
+  return list?.commentIds.length ? (list.sortType as CommentSortType | undefined) : undefined;
+};
 
 export const stickersSelector = (appType: string) => (state: RootState) =>
   appOf(state, appType)?.stickers ?? NO_STICKERS;

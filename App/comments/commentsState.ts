@@ -129,6 +129,12 @@ function findMainId({ commentInfos }: AppCommentState, { id, parentId }: Comment
   return Object.keys(commentInfos).find((mainId) => isListed(commentInfos[mainId], listed)) ?? '';
 }
 
+function endInFailure(list: CommentListInfo | undefined) {
+  if (!list?.isFetchingComments) return;
+  list.isFetchingComments = false;
+  list.hasFailed = true;
+}
+
 function deleteComment(app: AppCommentState, comment: CommentRecord, mainId: string) {
   const thread = app.replyInfos[comment.parentId ?? comment.id];
   if (!thread) return;
@@ -179,6 +185,7 @@ const commentsSlice = createSlice({
       getCommentRequest: change<OfItem>((app, { mainId }) => {
         app.commentInfos[mainId] ??= newListInfo();
         app.commentInfos[mainId].isFetchingComments = true;
+        delete app.commentInfos[mainId].hasFailed;
       }),
       getCommentSuccess: change<CommentPage>((app, page) => {
         const { commentInfo, displayMode, isReload, mainId } = page;
@@ -196,13 +203,11 @@ const commentsSlice = createSlice({
         list.isEndOfComments = !commentInfo.hasMore;
         list.isFetchingComments = false;
         list.loadMoreKey = commentInfo.loadMoreKey;
+        list.sortType = page.sortType;
         Object.assign(app.replyInfos, page.replyInfos);
         app.sortType = page.sortType;
       }),
-      getCommentFailure: change<OfItem>((app, { mainId }) => {
-        const list = app.commentInfos[mainId];
-        if (list) list.isFetchingComments = false;
-      }),
+      getCommentFailure: change<OfItem>((app, { mainId }) => endInFailure(app.commentInfos[mainId])),
 
       getReplyRequest: change<OfApp & { commentId: CommentId }>((app, { commentId }) => {
         app.replyInfos[commentId] ??= newThread();
@@ -300,7 +305,7 @@ const commentsSlice = createSlice({
       // What waited for the service's access waits in vain.
       .addCase(TokenTypes.GET_COMMENT_ACCESS_TOKEN_FAILURE, (state) => {
         for (const { commentInfos } of Object.values(state)) {
-          for (const list of Object.values(commentInfos)) list.isFetchingComments = false;
+          Object.values(commentInfos).forEach(endInFailure);
         }
       })
       // Renewed tokens are there for the very next request.

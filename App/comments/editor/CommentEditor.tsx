@@ -9,6 +9,7 @@ import { getEditOptions, type ShowOptions } from '../commentOptions';
 import { editorStateSelector, tellEditor } from '../commentsUIState';
 import { type CommentTracker, CommentTrackingAction } from '../commentTracker';
 import type { CommentRecord, ReportType, Sticker, StickerSet } from '../commentTypes';
+import { showWithEmoticons } from '../service/emoticons';
 import { StickersKeyboard } from '../stickers/StickersKeyboard';
 import { ActionButton } from './ActionButton';
 import { CommentInput, type CommentInputHandle, TextInputLineHeight } from './CommentInput';
@@ -141,8 +142,11 @@ export function CommentEditor(props: CommentEditorProps) {
   };
   const openStickers = () => {
     if (getEditor().text) return;
-    tell('stickersWanted');
-    tracker.trackEvent({ action: CommentTrackingAction.SWITCH_TO_STICKER_KEYBOARD });
+    const open = () => {
+      tell('stickersWanted');
+      tracker.trackEvent({ action: CommentTrackingAction.SWITCH_TO_STICKER_KEYBOARD });
+    };
+    dispatch(showWithEmoticons(appType, open));
   };
   const openKeyboard = () => {
     tell('keyboardWanted');
@@ -164,6 +168,8 @@ export function CommentEditor(props: CommentEditorProps) {
             isPuaOwner={props.isPuaOwner}
             reportMode={mode === EditorMode.Report}
             isUrgent={(typed) => {
+              // It outlives the panel, which may be closed before the typing rests.
+              if (editorState.isUnsent) return true;
               const next = getEditorButton({ ...editorState, text: typed });
               return next.button !== button || next.isEnabled !== isEnabled;
             }}

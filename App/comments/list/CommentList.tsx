@@ -1,6 +1,13 @@
 import { type ReactElement, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { FlatList, type ListRenderItem, StyleSheet } from 'react-native';
+import {
+  FlatList,
+  type ListRenderItem,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+} from 'react-native';
 import { RefreshControl } from '../../../platform/refreshControl';
+import { unheldRows } from '../../../platform/unheldRows';
 import { spacing } from '../../design/kit/tokens';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { refreshStyle } from '../../lists/commonListScreen/refreshStyle';
@@ -11,6 +18,10 @@ import { type CommentRow, findRowAbove, getCommentRows } from './commentRows';
 interface CommentListProps extends Pick<CommentRowProps, 'getReplies' | 'renderComments'> {
   comments: SelectedComment[];
   isFetchingComments: boolean;
+  /** The last request failed: the next page waits for the reader to move on. */
+  hasFailed?: boolean;
+  /** Comments in another order are on their way. */
+  isReordering?: boolean;
   loadMoreComments?: () => void;
   /** Without it the list can't be pulled. */
   refreshComments?: () => void;
@@ -61,6 +72,12 @@ export function CommentList(props: CommentListProps) {
     else if (sortType !== before.sortType) listRef.current?.scrollToOffset({ offset: 0, animated: false });
   }, [latestComment, replyingToComment, sortType]);
 
+  const isNewAtEnd = useRef(true);
+  const askForMore = () => {
+    isNewAtEnd.current = false;
+    props.loadMoreComments?.();
+  };
+
   const drawRow: ListRenderItem<CommentRow> = ({ item }) => (
     <CommentRowView row={item} {...{ getReplies, latestComment, renderComments }} />
   );
@@ -72,17 +89,27 @@ export function CommentList(props: CommentListProps) {
       renderItem={drawRow}
       keyExtractor={keyOf}
       keyboardShouldPersistTaps="handled"
+      style={unheldRows}
       contentContainerStyle={style.content}
       ListHeaderComponent={props.renderHeader?.()}
       ListFooterComponent={props.renderFooter?.()}
       ListEmptyComponent={props.renderListEmptyComponent?.()}
-      onEndReached={props.loadMoreComments}
-      onEndReachedThreshold={1}
+      onEndReached={() => {
+        // The notice of a failure changes the list's height, which brings its end near once more.
+        if (!props.hasFailed || isNewAtEnd.current) askForMore();
+      }}
+      onEndReachedThreshold={END_REACHED_THRESHOLD}
+      onScroll={(event) => {
+        if (!isEndNear(event)) isNewAtEnd.current = true;
+      }}
+      onMomentumScrollBegin={(event) => {
+        if (!isFetchingComments && isEndNear(event)) askForMore();
+      }}
       onScrollToIndexFailed={ignoreRowsOutOfReach}
       refreshControl={
         refreshComments && (
           <RefreshControl
-            refreshing={isPulled && isFetchingComments}
+            refreshing={isFetchingComments && (isPulled || (props.isReordering ?? false))}
             colors={[spinner.color]}
             progressBackgroundColor={spinner.backgroundColor}
             onRefresh={() => {
@@ -95,6 +122,14 @@ export function CommentList(props: CommentListProps) {
     />
   );
 }
+
+/** In heights of the list. */
+const END_REACHED_THRESHOLD = 1;
+const isEndNear = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+  const seen = contentOffset.y + layoutMeasurement.height;
+  return contentSize.height - seen <= END_REACHED_THRESHOLD * layoutMeasurement.height;
+};
 
 const ignoreRowsOutOfReach = () => undefined;
 

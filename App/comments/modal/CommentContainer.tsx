@@ -11,9 +11,14 @@ import { useAndroidBackHandler } from '../../design/widgets/useAndroidBackHandle
 import { useThemedActionSheet } from '../../design/widgets/useThemedActionSheet';
 import { pushAction } from '../../shell/navigation/navigation';
 import type { RouteParams } from '../../shell/navigation/routeParams';
-import { useAppDispatch, useAppStore } from '../../shell/store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../shell/store/hooks';
 import { ZELO_COMMENT } from '../commentIdentity';
 import { getSortTrackingId, showCommentSortingOption } from '../commentOptions';
+import {
+  commentInfosSelector,
+  hasFailedCommentsSelector,
+  listedSortTypeSelector,
+} from '../commentsSelectors';
 import { editorStateSelector, tellEditor } from '../commentsUIState';
 import { getCommentTracker } from '../commentTracker';
 import { CommentSortType } from '../commentTypes';
@@ -45,6 +50,18 @@ export function CommentContainer() {
   const headerHeight = useHeaderHeight();
   const screen = useRef<CommentScreenHandle>(null);
   const [sortBy, setSortBy] = useState<CommentSortType>(CommentSortType.SORT_BY_POPULARITY);
+
+  // The header tells the order of what is on show; a change that failed leaves it as it was.
+  const listedSortType = useAppSelector(listedSortTypeSelector(appType, mainId));
+  const shownSortType = listedSortType ?? sortBy;
+  const list = useAppSelector((state) => commentInfosSelector(appType)(state)?.[mainId]);
+  const keepShownOrder = useEffectEvent(() => {
+    // As it is now: the comments may have been asked for anew since they were drawn.
+    if (hasFailedCommentsSelector(appType, mainId)(store.getState())) setSortBy(shownSortType);
+  });
+  useEffect(() => {
+    if (list) keepShownOrder();
+  }, [list]);
 
   const trackClick = useCallback(
     (click: object) =>
@@ -80,9 +97,11 @@ export function CommentContainer() {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerLeft: () => <CloseHeaderButton onCloseButtonPress={() => pressClose()} />,
-      headerRight: () => <CommentSortingButton sortBy={sortBy} onPressSortType={() => pressSorting()} />,
+      headerRight: () => (
+        <CommentSortingButton sortBy={shownSortType} onPressSortType={() => pressSorting()} />
+      ),
     });
-  }, [navigation, sortBy]);
+  }, [navigation, shownSortType]);
   useAndroidBackHandler(
     useCallback(() => {
       pressClose();

@@ -18,7 +18,6 @@ import {
   accessTokenSelector,
   commentCountSelector,
   commentsSelector,
-  reactionsSelector,
   userTokenSelector,
 } from '../commentsSelectors';
 import type { CommentThread } from '../commentsUIState';
@@ -29,6 +28,7 @@ import { CommentRowView } from '../list/CommentRowView';
 import { getCommentRows } from '../list/commentRows';
 import { type CommentHost, createReactionHandlers } from '../screen/reactionHandlers';
 import { commentApi } from '../service/commentApi';
+import { useEmoticons } from '../service/emoticons';
 
 export interface CommentPreviewHandle {
   onHandleCommentRequest: (isReload?: boolean) => void;
@@ -56,7 +56,7 @@ export function CommentPreview(props: CommentPreviewProps) {
   const accessToken = useAppSelector(accessTokenSelector(appType));
   const userToken = useAppSelector(userTokenSelector(appType));
   const count = useAppSelector(commentCountSelector(appType, mainId));
-  const reactions = useAppSelector(reactionsSelector(appType));
+  const reactions = useEmoticons(appType);
   const comments = useAppSelector(useMemo(() => commentsSelector(appType, mainId, true), [appType, mainId]));
 
   const onHandleCommentRequest = (isReload = false) => {

@@ -13,13 +13,13 @@ import { spacing } from '../../design/kit/tokens';
 import { ListNotice } from '../../design/widgets/ListNotice';
 import { useThrottle } from '../../design/widgets/useThrottle';
 import { Images } from '../../Images/images';
+import { ListFooter } from '../../lists/commonListScreen/ListFooter';
 import { t } from '../../localisation/i18n';
 import { useAppSelector, useAppStore } from '../../shell/store/hooks';
 import {
   accessTokenSelector,
   commentInfosSelector,
   commentsSelector,
-  reactionsSelector,
   sortTypeSelector,
   stickersSelector,
   userIdSelector,
@@ -32,6 +32,7 @@ import { CommentEmptyList } from '../list/CommentEmptyList';
 import { CommentItem } from '../list/CommentItem';
 import { CommentList } from '../list/CommentList';
 import { CommentSkeleton } from '../list/CommentSkeleton';
+import { useEmoticons } from '../service/emoticons';
 import { type CommentScreenHost, createCommentActions } from './commentActions';
 import { WrappedReportTypeFetcher } from './WrappedReportTypeFetcher';
 
@@ -62,20 +63,24 @@ export function CommentScreen(props: CommentScreenProps) {
   const list = useAppSelector((state) => commentInfosSelector(appType)(state)?.[mainId]);
   const editorState = useAppSelector(editorStateSelector(appType, mainId));
   const latestComment = useAppSelector(latestCommentSelector(appType, mainId));
-  const reactions = useAppSelector(reactionsSelector(appType));
+  const reactions = useEmoticons(appType);
   const shownSortType = useAppSelector(sortTypeSelector(appType));
   const stickers = useAppSelector(stickersSelector(appType));
   const userId = useAppSelector(userIdSelector(appType));
   const hasAccess = Boolean(useAppSelector(accessTokenSelector(appType)));
 
   useImperativeHandle(props.ref, () => ({ onHandleRefreshComments: actions.reload }));
+  const isFetching = list?.isFetchingComments ?? false;
+  const lastSortType = useRef(sortType);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the order and the service's access call for the first page anew
   useLayoutEffect(() => {
-    actions.reload();
+    // After a failure the order goes back to that of the comments on show.
+    const isBack = sortType !== lastSortType.current && sortType === list?.sortType && !isFetching;
+    lastSortType.current = sortType;
+    if (!isBack) actions.reload();
   }, [hasAccess, actions, appType, mainId, sortType]);
   const getReplies = useThrottle(actions.getReplies);
 
-  const isFetching = list?.isFetchingComments ?? false;
   return (
     <KeyboardAvoidingView
       behavior="padding"
@@ -94,6 +99,8 @@ export function CommentScreen(props: CommentScreenProps) {
         )}
         getReplies={getReplies}
         isFetchingComments={isFetching}
+        hasFailed={list?.hasFailed}
+        isReordering={comments.length > 0 && sortType !== list?.sortType}
         loadMoreComments={actions.loadMore}
         refreshComments={actions.refresh}
         latestComment={latestComment}
@@ -101,6 +108,11 @@ export function CommentScreen(props: CommentScreenProps) {
         replyingToComment={editorState.mode === EditorMode.Reply ? (editorState.comment ?? null) : null}
         sortType={shownSortType}
         renderHeader={props.renderHeader}
+        renderFooter={() =>
+          comments.length === 0 || list?.isEndOfComments ? null : (
+            <ListFooter outlook={list?.hasFailed ? 'failed' : 'loading'} onRetry={actions.loadMore} />
+          )
+        }
         renderListEmptyComponent={() =>
           list?.isEndOfComments ? (
             <CommentEmptyList message={t('commentKit.firstComment')} />

@@ -5,8 +5,10 @@ import type { AppStore } from '../../shell/store/hooks';
 import { getCommentOptions, getDeleteOptions, type ShowOptions } from '../commentOptions';
 import {
   accessTokenSelector,
+  hasFailedCommentsSelector,
   isEndOfCommentsSelector,
   isFetchingCommentsSelector,
+  listedSortTypeSelector,
   reportTypesSelector,
   userIdSelector,
 } from '../commentsSelectors';
@@ -55,7 +57,10 @@ export function createCommentActions(store: AppStore, getHost: () => CommentScre
   };
 
   function fetchComments(isReload: boolean): Promise<unknown> {
-    const { appType, commentUrl, formCategoryId, mainId, sortType } = getHost();
+    const { appType, commentUrl, formCategoryId, mainId, sortType: wantedSortType } = getHost();
+    // The next page continues what is on show.
+    const listed = isReload ? undefined : listedSortTypeSelector(appType, mainId)(getState());
+    const sortType = listed ?? wantedSortType;
     track(CommentTrackingAction.FETCH_COMMENTS, {
       displayMode: CommentDisplayMode.NORMAL,
       isReload,
@@ -76,7 +81,27 @@ export function createCommentActions(store: AppStore, getHost: () => CommentScre
       ),
     );
   }
-  const reload = () => fetchComments(true);
+
+  /** The list tells only once that its end is near, which may be while it is being loaded. */
+  let isMoreWanted = false;
+  function loadMore() {
+    const { appType, mainId } = getHost();
+    const state = getState();
+    if (isFetchingCommentsSelector(appType, mainId)(state)) {
+      isMoreWanted = true;
+      return;
+    }
+    const isLoaded = (state.comments[appType]?.commentInfos[mainId]?.commentIds.length ?? 0) > 0;
+    if (isLoaded && !isEndOfCommentsSelector(appType, mainId)(state)) load(false);
+  }
+  async function load(isReload: boolean) {
+    await fetchComments(isReload);
+    const { appType, mainId } = getHost();
+    if (!isMoreWanted || isFetchingCommentsSelector(appType, mainId)(getState())) return;
+    isMoreWanted = false;
+    if (!hasFailedCommentsSelector(appType, mainId)(getState())) loadMore();
+  }
+  const reload = () => load(true);
 
   function editComment(comment: CommentRecord) {
     dispatch(tellEditor(getHost(), 'editBegun', comment));
@@ -179,13 +204,7 @@ export function createCommentActions(store: AppStore, getHost: () => CommentScre
       }
       reload();
     },
-    loadMore() {
-      const { appType, mainId } = getHost();
-      const state = getState();
-      const isLoaded = (state.comments[appType]?.commentInfos[mainId]?.commentIds.length ?? 0) > 0;
-      const isFetching = isFetchingCommentsSelector(appType, mainId)(state);
-      if (isLoaded && !isFetching && !isEndOfCommentsSelector(appType, mainId)(state)) fetchComments(false);
-    },
+    loadMore,
     getReplies(comment: SelectedComment) {
       const { appType, formCategoryId } = getHost();
       const { replyInfo } = comment;

@@ -4,6 +4,7 @@ import { type CommentTracker, CommentTrackingAction } from '../commentTracker';
 import type { CommentId } from '../commentTypes';
 import type { CommentItemHandlers } from '../list/CommentItem';
 import { commentApi } from '../service/commentApi';
+import { showWithEmoticons } from '../service/emoticons';
 
 /** What a place that shows comments has at the moment of a press. */
 export interface CommentHost {
@@ -54,7 +55,12 @@ export function createReactionHandlers(store: AppStore, getHost: () => CommentHo
   return {
     onAddReaction: change('ADD_REACTION', addCommentReaction),
     onRevokeReaction: change('REVOKE_REACTION', revokeCommentReaction),
-    onPressCommentReaction: (show, comment, toggle) =>
-      doAsCommenter(store, getHost(), show ? 'SHOW_REACTION_BAR' : 'HIDE_REACTION_BAR', { comment }, toggle),
+    onPressCommentReaction(show, comment, toggle) {
+      const host = getHost();
+      if (!show) return doAsCommenter(store, host, 'HIDE_REACTION_BAR', { comment }, toggle);
+      return doAsCommenter(store, host, 'SHOW_REACTION_BAR', { comment }, () =>
+        store.dispatch(showWithEmoticons(host.appType, toggle)),
+      );
+    },
   };
 }

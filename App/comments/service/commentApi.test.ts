@@ -15,6 +15,7 @@ import {
 import { CommentDisplayMode, type CommentRecord } from '../commentTypes';
 import { commentApi } from './commentApi';
 import type { WireComment } from './commentWire';
+import { showWithEmoticons } from './emoticons';
 
 const appType = 'zelo';
 const thread = { appType, mainId: '9' };
@@ -127,6 +128,15 @@ it.each([
   store.dispatch(tellEditor(thread, 'closeWanted') as never);
   expect(store.editor()).toMatchObject({ text: '一字不漏', mode: 'comment', sending: false });
   expect(store.toast()).toBe(message);
+});
+
+it.each(['P0022', 'P0023'])('is done with a comment that was taken for review (%s)', async (code) => {
+  const store = createStore();
+  store.dispatch(tellEditor(thread, 'textHandedUp', '等審核') as never);
+  answers = [answer({ applicationCode: code })];
+  await store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '等審核' }));
+  expect(store.editor()).toMatchObject({ text: '', mode: 'idle', sending: false });
+  expect(store.toast()).toMatch('審核通過後才能正常顯示');
 });
 
 it('brings back the former reaction when a change fails, and lets nothing older take back a newer one', async () => {
@@ -298,11 +308,27 @@ it('sends what can be sent of half an emoji', async () => {
   expect([sent.get('content'), store.editor().sending]).toEqual(['好', false]);
 });
 
+it('asks for the emoticons again when they are needed and have not come', async () => {
+  const store = createStore();
+  const show = jest.fn();
+  const press = async () => {
+    store.dispatch(showWithEmoticons(appType, show) as never);
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+  await press();
+  expect([show.mock.calls.length, store.toast()]).toEqual([0, '發生錯誤，請重試']);
+  answers = [answer({ list: { 1: { id: 1, title: '讚' } } })];
+  await press();
+  await press();
+  expect([show.mock.calls.length, fetchMock.mock.calls.length]).toEqual([2, 2]);
+});
+
 it('reads a list with holes', async () => {
   const store = createStore();
   const holed = {
     id: 1,
     commentContent: '一',
+    commentCreatedAt: '1700000000',
     children: [null, { id: 11, commentContent: '覆' }],
     emoticon: { socialReactionNum: [null, { id: 1, num: 2 }], socialReactioning: 0 },
   };
@@ -312,6 +338,7 @@ it('reads a list with holes', async () => {
   expect(store.list()).toMatchObject([
     {
       id: 1,
+      createdAt: 1_700_000_000,
       replies: [{ id: 11 }],
       socialReactions: { reactionCounts: [{ id: 1, count: 2 }], userReaction: null },
     },

@@ -37,7 +37,7 @@ import {
   reportCommentSuccess,
   revokeCommentReactionRequest,
 } from '../commentsState';
-import { type CommentThread, sendBegin, sendFailure } from '../commentsUIState';
+import { type CommentThread, sendBegin, sendFailure, sendSuccess } from '../commentsUIState';
 import {
   CommentDisplayMode,
   type CommentId,
@@ -67,6 +67,8 @@ import {
 
 export const API_SUCCESS_CODE = 'P0000';
 const MEMBER_TOKEN_EXPIRED_CODE = 'P0026';
+/** The comment was taken, and is shown once it has been approved. */
+const IN_REVIEW_CODES: readonly (string | undefined)[] = ['P0022', 'P0023'];
 
 interface OfApp {
   appType: string;
@@ -139,6 +141,12 @@ export function commentApiResponseHandling(result: Result): Outcome {
   return { isSuccess: false, errorMsg };
 }
 
+const getOutcome = (result: Result) => ({
+  ...commentApiResponseHandling(result),
+  isInReview: IN_REVIEW_CODES.includes(getApplicationCode(result)),
+});
+type CommandOutcome = ReturnType<typeof getOutcome>;
+
 /** Without an end to the waiting, a silent service would keep the list and the editor locked. */
 const REQUEST_TIMEOUT_MS = 30_000;
 const HEADERS = { 'Cache-Control': 'no-cache', 'Content-Type': 'application/x-www-form-urlencoded' };
@@ -184,7 +192,7 @@ async function command(api: Api, request: Request, appType: string, fields: Fiel
         body: encodeFields({ access_token: accessToken, ...fields }, state),
       }))
     : NOT_SENT;
-  return { outcome: commentApiResponseHandling(result), reply: result.data ?? {} };
+  return { outcome: getOutcome(result), reply: result.data ?? {} };
 }
 
 const showFailure = (api: Api, title: string) => api.dispatch(addToast({ title, toastrType: 'ERROR' }));
@@ -205,13 +213,17 @@ function getReplyTarget(target?: CommentRecord | null) {
 async function send(
   api: Api,
   { appType, mainId }: CommentThread,
-  attempt: (isCurrent: () => boolean) => Promise<Outcome>,
+  attempt: (isCurrent: () => boolean) => Promise<CommandOutcome>,
 ) {
   const isCurrent = isSameMember(api);
   api.dispatch(sendBegin({ appType, mainId }));
-  const outcome = await attempt(isCurrent).catch((error) => commentApiResponseHandling({ error }));
+  const outcome = await attempt(isCurrent).catch((error) => getOutcome({ error }));
   if (!isCurrent()) return { ...outcome, isSuccess: false };
-  if (!outcome.isSuccess) {
+  if (outcome.isSuccess) return outcome;
+  if (outcome.isInReview) {
+    api.dispatch(sendSuccess({ appType, mainId }));
+    api.dispatch(addToast({ title: outcome.errorMsg, toastrType: 'SUCCESS' }));
+  } else {
     api.dispatch(sendFailure({ appType, mainId }));
     showFailure(api, outcome.errorMsg);
   }
@@ -381,7 +393,7 @@ export const commentApi = createApi({
           });
           if (!outcome.isSuccess || !isCurrent()) return outcome;
           const wire = (reply as { comment?: WireComment | null }).comment;
-          if (!wire?.id) return commentApiResponseHandling({ error: 'no comment' });
+          if (!wire?.id) return getOutcome({ error: 'no comment' });
           comment = decodeComment(wire);
           noteWritten(comment.id);
           api.dispatch((replyComment ? addReplySuccess : addCommentSuccess)({ appType, comment, mainId }));
@@ -490,19 +502,18 @@ export const commentApi = createApi({
           do: 'get_emoticon_info',
           emoticon_cate_id: emotionCategoryIdSelector(appType)(stateOf(api)),
         });
-        if (outcome.isSuccess) {
-          const { list, sticker } = reply as {
-            list?: Parameters<typeof decodeReactions>[0];
-            sticker?: Parameters<typeof decodeStickerSets>[0];
-          };
-          api.dispatch(
-            getEmotionIconSuccess({
-              appType,
-              reactions: decodeReactions(list),
-              stickers: decodeStickerSets(sticker),
-            }),
-          );
-        }
+        if (!outcome.isSuccess) return { error: { status: 'CUSTOM_ERROR', error: outcome.errorMsg } };
+        const { list, sticker } = reply as {
+          list?: Parameters<typeof decodeReactions>[0];
+          sticker?: Parameters<typeof decodeStickerSets>[0];
+        };
+        api.dispatch(
+          getEmotionIconSuccess({
+            appType,
+            reactions: decodeReactions(list),
+            stickers: decodeStickerSets(sticker),
+          }),
+        );
         return DONE;
       },
     }),

@@ -21,7 +21,7 @@ export type WireComment = Loose<{
   commentUserId: string | number;
   commentContent: string;
   commentAttachment: string;
-  commentCreatedAt: number;
+  commentCreatedAt: string | number;
   editSuccess: boolean;
   emoticon: Loose<{
     socialReactionNum: Loose<{ num: number; id: number; type: string }>[];
@@ -92,7 +92,7 @@ export function decodeComment(sent: WireComment): CommentRecord {
     authorUserId: String(wire.commentUserId ?? ''),
     content: wire.commentContent ?? '',
     attachmentUrl: wire.commentAttachment ?? null,
-    createdAt: wire.commentCreatedAt ?? 0,
+    createdAt: Number(wire.commentCreatedAt) || 0,
     isEdited: wire.editSuccess ?? false,
     socialReactions: {
       reactionCounts: (socialReactionNum ?? []).map(({ id, num, type }) => ({
