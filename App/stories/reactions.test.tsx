@@ -15,11 +15,9 @@ import { reactionApi } from './reactionApi';
 import { combineReactionDataSelector, topReactionSelector } from './reactionSelectors';
 import {
   addReactionRequest,
-  initialState,
   loadMyReactionsRequest,
   loadMyReactionsSuccess,
   loadReactionConfigsSuccess,
-  persistOutboundTransform,
   updateArticleReactionTotalCount,
   updateBatchReactionTotalCount,
 } from './reactionsState';
@@ -321,7 +319,7 @@ test('a page that brings the same totals again changes nothing', () => {
   expect(counts()).toBe(before);
 });
 
-test('ids sent as numbers, by any of the services or saved so by an older release, are those of the reactions', async () => {
+test('ids sent as numbers are those of the reactions', async () => {
   const allowedReactions = [{ ...reaction(''), reactionId: 1 }];
   fakeServices({
     'GET /reaction/configs': { body: { configs: { [appId]: { ...config, allowedReactions } } } },
@@ -334,9 +332,4 @@ test('ids sent as numbers, by any of the services or saved so by an older releas
   const page = handleFeedItems([{ type: 'zelopgc_article', data }]);
   store.dispatch(updateBatchReactionTotalCount(getReactionList(page)));
   expect(counts()).toEqual({ myCounts: { 1: 1 }, totalCounts: { 1: 4 } });
-
-  const saved = { ...initialState, myReactions: { [refId]: [{ reactionId: 1, count: 1 }] } };
-  expect(persistOutboundTransform(saved as never).myReactions[refId]).toEqual([
-    { reactionId: '1', count: 1 },
-  ]);
 });

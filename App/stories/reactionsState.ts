@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepShape } from '../utilities/keepShape';
 
 export type AllowedReaction = {
   reactionId: string;
@@ -181,21 +180,6 @@ export function persistInboundTransform(state: ReactionsState): ReactionsState {
   let others = 0;
   const kept = entries.reverse().filter((entry) => isOwn(entry) || ++others <= SAVED_OTHERS);
   return others > SAVED_OTHERS ? { ...state, myReactions: Object.fromEntries(kept.reverse()) } : state;
-}
-
-const withId = [{ reactionId: 'id' }] as const;
-const stateWithIds = {
-  configs: { '*': { allowedReactions: withId } },
-  myReactions: { '*': withId },
-} as const;
-
-/** Older releases kept the ids as they came, where some services send numbers. */
-export function persistOutboundTransform(stored: ReactionsState): ReactionsState {
-  const lists: unknown[] = Object.values(stored?.myReactions ?? {});
-  const hasNumbers = lists.some(
-    (records) => Array.isArray(records) && records.some((record) => typeof record?.reactionId === 'number'),
-  );
-  return hasNumbers ? (keepShape(stored, stateWithIds) ?? stored) : stored;
 }
 
 export const {

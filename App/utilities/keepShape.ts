@@ -69,7 +69,7 @@ function keepRecord(record: object, shape: RecordShape) {
  * nothing, so it is quick also for what has grown for years.
  */
 export function fitsShape(value: unknown, shape: Shape): boolean {
-  if (typeof shape === 'string') return keep(value, shape) !== undefined;
+  if (typeof shape === 'string') return value !== undefined && keep(value, shape) === value;
   if (shape instanceof Either) return shape.shapes.some((option) => fitsShape(value, option));
   if (isList(shape)) return Array.isArray(value) && value.every((item) => fitsShape(item, shape[0]));
   if (typeof value !== 'object' || value === null || Object.getPrototypeOf(value) !== Object.prototype) {

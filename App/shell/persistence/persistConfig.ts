@@ -14,10 +14,7 @@ import {
   PhoneOtpStatus,
   persistOutboundTransform as restoreSession,
 } from '../../session/sessionState';
-import {
-  persistOutboundTransform as restoreReactions,
-  persistInboundTransform as saveReactions,
-} from '../../stories/reactionsState';
+import { persistInboundTransform as saveReactions } from '../../stories/reactionsState';
 import type { RootState } from '../store/rootState';
 import { type RecordFactories, toPlain } from './immutableText';
 import { type FieldShapes, keepFields } from './keepFields';
@@ -119,7 +116,7 @@ export const persistConfig: PersistConfig<RootState> = {
     app: { restore: restoreApp },
     browsingHistory: { isPlain: true },
     commonList: { save: saveCachedLists, restore: restoreCachedLists, isPlain: true },
-    reactions: { save: saveReactions, restore: restoreReactions, isPlain: true },
+    reactions: { save: saveReactions, isPlain: true },
     session: { restore: restoreSessionAtRest },
     videoSetting: {
       restore: (stored) => videoSettingPersistOutboundTransform(toPlain(stored) as RootState['videoSetting']),

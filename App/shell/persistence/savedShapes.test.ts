@@ -165,6 +165,11 @@ it.each<[keyof RootState, object, object?]>([
   ['browsingHistory', { browsingHistories: null }],
   ['browsingHistory', { browsingHistoryDetails: { article_1: null } }],
   ['reactions', { myReactions: null }],
+  [
+    'reactions',
+    { myReactions: { 'article/7': [{ reactionId: 1, count: 1 }] } },
+    { myReactions: { 'article/7': [{ reactionId: '1', count: 1 }] } },
+  ],
   ['session', { otp: [] }, { otp: DEFAULT_OTP }],
   ['session', { accountStatus: null }],
   ['shortcut', { userList: { 0: shortcut } }],

@@ -120,9 +120,9 @@ export const savedShapes: { readonly [Key in keyof RootState]?: FieldShapes } = 
   hotTags: { tags: ['name'] },
   tokens: { tokens: {}, tokensLastUpdated: 'value', commentAccessToken: 'text' },
   reactions: {
-    configs: { '*': { allowedReactions: [{ reactionId: needed('value') }] } },
+    configs: { '*': { allowedReactions: [{ reactionId: needed('id') }] } },
     myReactions: {
-      '*': [{ reactionId: needed('value'), count: 'value', pendingIncrement: 'value', totalCount: 'value' }],
+      '*': [{ reactionId: needed('id'), count: 'value', pendingIncrement: 'value', totalCount: 'value' }],
     },
   },
   permission: { latestRequestRecords: { '*': { '*': 'any' } } },
