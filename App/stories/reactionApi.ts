@@ -54,12 +54,11 @@ const logRefusal = (what: string, { status, data }: FetchBaseQueryError) => cons
 const findArrived = (state: RootState, reactions: Record<string, ReactionRecord[]>) =>
   Object.entries(reactions).flatMap(([refId, records]) =>
     records
-      .map(({ count = 0, reactionId }) => ({ count, target: { reactionId, refId } }))
-      .filter(({ count, target }) => {
-        const shown = myReactionSelector(state, target);
-        return shown !== undefined && isUnconfirmed(shown) && count >= (shown.count ?? 0);
+      .filter(({ count = 0, reactionId }) => {
+        const shown = myReactionSelector(state, { reactionId, refId });
+        return isLike(count) && isLike(shown?.pendingIncrement) && count >= (shown?.count ?? 0);
       })
-      .map(({ target }) => target),
+      .map(({ reactionId }) => ({ reactionId, refId })),
   );
 
 export const reactionApi = createApi({

@@ -190,20 +190,25 @@ test('what waits for its turn at the logout is not sent, nor waited for, in the 
   expect(counts().myCounts).toEqual({ a: 0, b: 0, c: 1, d: 0 });
 });
 
-test('a reaction whose confirmation was lost is known to be held once the service lists it', async () => {
-  fakeServices({
-    'POST /reaction/reactions': () => Promise.reject(new TypeError('lost')),
-    'DELETE /reaction/reactions': { status: 500 },
-    'GET /reaction/reactions/me/recent': {
-      body: { reactions: { [refId]: [{ reactionId: 'a', count: 1 }] } },
-    },
-  });
-  const { store, counts, add } = start();
-  await add('a');
-  await store.dispatch(reactionApi.endpoints.loadMyReactions.initiate());
-  await store.dispatch(reactionApi.endpoints.revokeReaction.initiate({ appId, refId, reactionId: 'a' }));
-  expect(counts().myCounts.a).toBe(1);
-});
+test.each([
+  ['is shown', 1],
+  ['was left over by a logout', 0],
+])(
+  'a reaction whose confirmation was lost and that %s is held once the service lists it',
+  async (_name, count) => {
+    fakeServices({
+      'DELETE /reaction/reactions': { status: 500 },
+      'GET /reaction/reactions/me/recent': {
+        body: { reactions: { [refId]: [{ reactionId: 'c', count: 1 }] } },
+      },
+    });
+    const { store, counts } = start();
+    store.dispatch(loadMyReactionsSuccess({ [refId]: [{ reactionId: 'c', count, pendingIncrement: 1 }] }));
+    await store.dispatch(reactionApi.endpoints.loadMyReactions.initiate());
+    await store.dispatch(reactionApi.endpoints.revokeReaction.initiate({ appId, refId, reactionId: 'c' }));
+    expect(counts().myCounts.c).toBe(1);
+  },
+);
 
 test.each([401, 403])(
   'own reactions refused with %i are asked for again when the token changed',
