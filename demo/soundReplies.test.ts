@@ -47,6 +47,16 @@ test.each<[string, Shape, unknown]>([
     { data: { 'zelo:menu:service': { items: [service] }, 'zelo:menu:banner': { items: [] } } },
   ],
   [
+    'service menu without titles and pictures',
+    serviceMenuPage,
+    {
+      data: {
+        'zelo:menu:service': { items: [{ id: 1, image: 'a.png' }] },
+        'zelo:menu:banner': { items: [{ id: 2, url: 'https://zelo.example' }] },
+      },
+    },
+  ],
+  [
     'weather without warnings',
     weatherReply,
     {
@@ -92,6 +102,7 @@ test.each<[string, Shape, unknown]>([
     },
   ],
   ['points', balancesReply, { balance_amount: '1200', has_binding_phone: true, transactions: [transaction] }],
+  ['points of a member without any', balancesReply, { has_binding_phone: true }],
   [
     'history of points',
     transactionsReply,

@@ -57,6 +57,27 @@ it('shows each comment once, also when pages overlap', () => {
   expect(shown(state)).toEqual([[1, 13, 11, 12], [2], [3]]);
 });
 
+it("knows the reader's own reaction and adds up, also when numbers come as texts", () => {
+  const emoticon = {
+    socialReactionNum: [{ id: '5', num: '3' }, { id: 6 }],
+    socialReactionTotalNum: '3',
+    socialReactioning: '5',
+  };
+  const state = run(
+    page([wire(1, { emoticon } as object), wire(2, { emoticon: { socialReactioning: '0' } } as object)]),
+    addCommentReactionRequest({ appType, commentId: 1, reactionId: 6 }),
+  );
+  expect(recordOf(state, 1).socialReactions).toMatchObject({
+    reactionCounts: [
+      { id: 5, count: 2 },
+      { id: 6, count: 1 },
+    ],
+    totalCount: 3,
+    userReaction: 6,
+  });
+  expect(recordOf(state, 2).socialReactions.userReaction).toBeNull();
+});
+
 it('counts a new comment once that a list has brought before its send is confirmed', () => {
   const listed = run(threaded);
   const [comment, answer] = [1, 11].map((id) => recordOf(listed, id));

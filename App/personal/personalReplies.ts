@@ -5,4 +5,4 @@ export const bookmarkPageReply = { items: ['any'], nextOffset: 'value' } as cons
 export const simpleBookmarksReply = { items: [{ id: needed('value'), type: needed('name') }] } as const;
 
 /** Ids by channel type. */
-export const followedChannelsReply = { '*': ['value'] } as const;
+export const followedChannelsReply = { '*': ['number'] } as const;

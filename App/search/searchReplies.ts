@@ -1,15 +1,14 @@
-import { needed } from '../utilities/keepShape';
+import { withOneOf } from '../utilities/keepShape';
 
 export const hotTagsReply = { items: [{ tagName: 'text' }] } as const;
 
 /** Items and cards are read as those of a feed. */
 export const predictionReply = { items: ['any'], buCards: ['any'] } as const;
 
-/** One result of the hosted search service. */
-export const searchHit = {
+const hit = {
   objectID: 'value',
   id: 'value',
-  title: needed('name'),
+  title: 'text',
   type: 'text',
   url: 'text',
   main_image: 'text',
@@ -19,7 +18,10 @@ export const searchHit = {
   main_category: 'text',
   zone_name: 'text',
   channel_id: 'value',
-  publish_start_at_ts: 'value',
+  publish_start_at_ts: 'number',
   is_free_redeem: 'value',
   is_popular: 'value',
 } as const;
+
+/** One result of the hosted search service. */
+export const searchHit = withOneOf(hit, 'title', 'main_image');

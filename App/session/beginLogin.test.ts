@@ -7,6 +7,7 @@ import { updateBookmark } from '../personal/bookmarkState';
 import { addReactionRequest } from '../stories/reactionsState';
 import { authApi } from './authApi';
 import { accountIdSelector, gtmLoginMethodSelector } from './sessionSelectors';
+import { loginSuccess } from './sessionState';
 import { createGate, flushReplies, loginReply } from './sessionTestSupport';
 import { TokenActions } from './tokens/tokensState';
 
@@ -23,16 +24,29 @@ const refId = 'article/1';
 const reaction = { appId: 'zelopgc', increment: 1, rawTotalCount: 0, reactionId: '1', refId };
 
 test.each([
-  ['of another member finds nothing of the first', 8, 0],
-  ['of the same member keeps everything', 7, 1],
-  ["that doesn't say whose it is, finds nothing of the first", -1, 0],
-])('a login without a logout before it, %s', async (_name, accountId, kept) => {
+  ['of another member finds nothing of the first', { ...loginReply(8) }, '8', 0],
+  ['of the same member keeps everything', { ...loginReply(7) }, '7', 1],
+  [
+    'of the same member as his address tells',
+    { ...loginReply(7, '', ['phone', 'email']), accountId: null },
+    '7',
+    1,
+  ],
+  ['of another one as the address tells', { ...loginReply(8, '', ['email']), accountId: null }, '-1', 0],
+  [
+    "that doesn't say whose it is, finds nothing of the first",
+    { ...loginReply(8), accountId: null },
+    '-1',
+    0,
+  ],
+])('a login without a logout before it, %s', async (_name, body, accountId, kept) => {
   const { dispatch, getState } = await createMemberStore({
     ...handshake,
-    [AUTHENTICATE]: { body: { ...loginReply(accountId), accountId: accountId > 0 ? accountId : null } },
+    [AUTHENTICATE]: { body },
     'GET /membership/member/bookmark': { body: { items: [] } },
     'POST /auth/v2/auth/generateTokens': () => new Promise(() => {}),
   });
+  dispatch(loginSuccess(loginReply(7, '', ['email'])));
   dispatch(updateBookmark([{ id: 1, type: 'zelopgc_article' }]));
   dispatch(addReactionRequest(reaction));
   dispatch(TicketsActions.ticketsByUserSuccess([{ type: 'active', data: [{ sessionId: 'a' }] }]));
@@ -41,7 +55,7 @@ test.each([
 
   await dispatch(login.initiate({ authId: 'token', method: 'google' }));
   const { bookmarkSlice, reactions, ticketing, tokens, walletV2 } = getState();
-  expect(accountIdSelector(getState())).toBe(String(accountId));
+  expect(accountIdSelector(getState())).toBe(accountId);
   expect(gtmLoginMethodSelector(getState())).toBe('Google');
   expect({
     bookmarks: bookmarkSlice.articles.length,

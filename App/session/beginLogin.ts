@@ -9,6 +9,14 @@ import { isOwnerPresent, profileSelector } from './sessionSelectors';
 let begun = 0;
 let latestStored = 0;
 
+type Logins = LoginReply['logins'];
+
+const haveCommonLogin = (left: Logins, right: Logins) =>
+  left?.some(
+    ({ authId, method }) =>
+      authId && right?.some((other) => other.authId === authId && other.method === method),
+  ) ?? false;
+
 /**
  * Called when a login is asked for; the function given back stores its reply. Another member who is still there
  * is logged out first, so that nothing of theirs stays; the same member keeps everything. Of overlapping logins
@@ -21,9 +29,12 @@ export function beginLogin({
   begun += 1;
   const number = begun;
   const now = () => getState() as RootState;
-  // Without an account id nobody knows whether it is the same member.
-  const isOtherMemberThere = ({ accountId }: LoginReply) =>
-    profileSelector(now()) !== undefined && !(accountId && isOwnerPresent(now(), String(accountId)));
+  const isOtherMemberThere = ({ accountId, logins }: LoginReply) => {
+    const profile = profileSelector(now());
+    if (!profile) return false;
+    // Without an account id only a common address or number tells that it is the same member.
+    return accountId ? !isOwnerPresent(now(), String(accountId)) : !haveCommonLogin(profile.logins, logins);
+  };
 
   return async (reply: LoginReply, store: () => void): Promise<boolean> => {
     while (number >= latestStored && isOtherMemberThere(reply)) {

@@ -11,12 +11,12 @@ const config = {
   mode: 'text',
   allowedReactions: [reaction],
   isRevocable: 'flag',
-  upperLimitPerReaction: 'value',
+  upperLimitPerReaction: 'number',
   ctaMessage: 'text',
 } as const;
 
 export const configsReply = { configs: { '*': config } } as const;
 
 export const myReactionsReply = {
-  reactions: { '*': [{ reactionId: needed('id'), count: 'value' }] },
+  reactions: { '*': [{ reactionId: needed('id'), count: 'number' }] },
 } as const;

@@ -26,6 +26,7 @@ test.each([
     { items: undefined, total: 0 },
   ],
   [{}, {}],
+  [{ items: {} }, { items: [] }],
   [{ message: 'busy' }, undefined],
   [{ items: 'busy' }, undefined],
   [null, undefined],

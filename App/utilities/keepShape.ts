@@ -1,3 +1,4 @@
+import isEmpty from 'lodash/isEmpty';
 import isPlainObject from 'lodash/isPlainObject';
 
 class Needed {
@@ -138,7 +139,10 @@ function isSomethingElse(record: Record<string, unknown>, shape: RecordShape) {
   const hasField = ([field, wanted]: [string, Shape | Needed]) => {
     const inner = wanted instanceof Needed ? wanted.shape : wanted;
     const value = record[field];
-    return value === null || (value !== undefined && (typeof inner === 'string' || keep(value, inner)));
+    if (value === undefined) return false;
+    // Back ends may write an empty record as a list, or an empty list as a record.
+    const isEmptyPart = typeof value === 'object' && isEmpty(value);
+    return isEmptyPart || typeof inner === 'string' || keep(value, inner);
   };
   return Object.keys(record).length > 0 && !Object.entries(shape).some(hasField);
 }

@@ -53,15 +53,15 @@ const wireComment = {
   commentCreatedAt: 'value',
   editSuccess: 'flag',
   emoticon: {
-    socialReactionNum: [{ num: 'value', id: 'value', type: 'text' }],
-    socialReactionTotalNum: 'value',
-    socialReactioning: 'value',
+    socialReactionNum: [{ num: 'number', id: 'number', type: 'text' }],
+    socialReactionTotalNum: 'number',
+    socialReactioning: 'number',
   },
   userimg: 'text',
   username: 'text',
 } as const satisfies { [Field in keyof WireComment]: Shape };
 
-const wireEmoticon = { id: 'value', name: 'text', title: 'text', type: 'text' } as const;
+const wireEmoticon = { id: 'number', name: 'text', title: 'text', type: 'text' } as const;
 
 const wireStickerSet = {
   stickerCategoryImage: 'text',
@@ -114,7 +114,7 @@ const idsOf = (comments: readonly WireComment[]): CommentId[] =>
 
 function decodeReplyInfo({ children, childrenCount }: WireComment): ReplyInfo {
   const commentIds = idsOf(recordsOf(children));
-  const count = childrenCount ?? 0;
+  const count = Number(childrenCount) || 0;
   return {
     commentIds,
     count,

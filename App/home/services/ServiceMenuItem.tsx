@@ -18,22 +18,23 @@ export const ServiceMenuItem = memo(function ServiceMenuItem({
   item,
   onServiceMenuItemPressed,
 }: ServiceMenuItemProps) {
+  const { image, title = '' } = item;
   const { style } = useAppDesign(createStyle);
   return (
     <TouchableOpacity
-      {...testProps(`${accessibilityLabels.SERVICES_MENU_SELECTED}-${item.title}`)}
+      {...testProps(`${accessibilityLabels.SERVICES_MENU_SELECTED}-${title}`)}
       accessibilityRole="button"
       onPress={() => onServiceMenuItemPressed(item)}
       style={style.cell}
     >
       <FastImage
-        source={{ uri: item.image }}
+        source={{ uri: image }}
         defaultSource={Images.logo_thumbDefault}
         resizeMode="stretch"
         style={style.icon}
       />
       <Text allowFontScaling={false} numberOfLines={1} style={style.title}>
-        {item.title}
+        {title}
       </Text>
     </TouchableOpacity>
   );

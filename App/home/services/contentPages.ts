@@ -1,8 +1,8 @@
-import { needed, type Shape } from '../../utilities/keepShape';
+import { needed, type Shape, withOneOf } from '../../utilities/keepShape';
 
 const entry = {
   id: 'value',
-  title: needed('name'),
+  title: 'text',
   image: 'text',
   url: 'text',
   isPopUp: 'flag',
@@ -10,10 +10,7 @@ const entry = {
   additionalData: { linkAction: 'text', linkId: 'value' },
 } as const satisfies Shape;
 
-const list = { items: [entry] } as const;
-
-/** A banner says what it says in its picture. */
-const banner = { ...entry, title: 'text', image: needed('name') } as const;
+const list = { items: [withOneOf(entry, 'id', 'title', 'image', 'url')] } as const;
 
 // What the pages of the remote content service hold: a list that is empty may be missing.
 export const serviceEntryPage = { data: needed({ 'zelo:service_entry': list }) };
@@ -21,7 +18,7 @@ export const shortcutPage = {
   data: needed({ 'zelo:shortcut': list, 'zelo:pinnedShortcut': list }),
 };
 export const serviceMenuPage = {
-  data: needed({ 'zelo:menu:service': list, 'zelo:menu:banner': { items: [banner] } }),
+  data: needed({ 'zelo:menu:service': list, 'zelo:menu:banner': list }),
 };
 export const splashScreenPage = {
   data: needed({

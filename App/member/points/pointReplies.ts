@@ -9,7 +9,7 @@ const transaction = {
 } as const;
 
 export const balancesReply = {
-  balance_amount: needed('value'),
+  balance_amount: 'value',
   recently_expire_at: 'value',
   recently_expire_amount: 'value',
   has_binding_phone: 'flag',
@@ -18,6 +18,6 @@ export const balancesReply = {
 } as const;
 
 export const transactionsReply = {
-  pagination: { current_page: 'value', last_page: 'value' },
+  pagination: { current_page: 'number', last_page: 'number' },
   data: [transaction],
 } as const;
