@@ -116,6 +116,8 @@ export const persistConfig: PersistConfig<RootState> = {
     app: { restore: restoreApp },
     browsingHistory: { isPlain: true },
     commonList: { save: saveCachedLists, restore: restoreCachedLists, isPlain: true },
+    // The reader's channels come back from a record of any name.
+    myContent: { restore: (stored) => MyContentRecord(stored) },
     reactions: { save: saveReactions, isPlain: true },
     session: { restore: restoreSessionAtRest },
     videoSetting: {

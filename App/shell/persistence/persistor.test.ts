@@ -143,7 +143,7 @@ it.each([
 });
 
 it('gives up what the services can send again when it recovers, and nothing else', async () => {
-  const picked = { id: '1', title: '撲飛' };
+  const picked = { id: '1', title: '撲飛', sourceData: { linkAction: 'SERVICES', linkId: '1' } };
   const own = {
     bookmarkSlice: { articles: [{ id: '1', type: 'article' }] },
     myContent: MyContentRecord({ subscriptionList: ImmutableMap({ zone: [3] }) }),

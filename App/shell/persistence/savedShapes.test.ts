@@ -89,7 +89,7 @@ const used = {
   bookmarkSlice: {
     articles: [
       { id: '7', type: 'zelopgc_article' },
-      { id: 8, type: 'issue' },
+      { id: '8', type: 'issue' },
     ],
   },
   homeMenu: { isHomeMenuFetchedV2: true, menuItemsV2: initial.homeMenu.menuItemsV2 },
@@ -158,7 +158,7 @@ it('loses nothing of what a reader has', async () => {
 it.each<[keyof RootState, object, object?]>([
   [
     'bookmarkSlice',
-    { articles: [null, { id: '7', type: 'issue' }] },
+    { articles: [null, { id: 7, type: 'issue' }] },
     { articles: [{ id: '7', type: 'issue' }] },
   ],
   ['bookmarkSlice', { articles: 'none' }],
@@ -173,6 +173,11 @@ it.each<[keyof RootState, object, object?]>([
   ['session', { otp: [] }, { otp: DEFAULT_OTP }],
   ['session', { accountStatus: null }],
   ['shortcut', { userList: { 0: shortcut } }],
+  [
+    'shortcut',
+    { userList: [{ ...shortcut, sourceData: {} }, { ...shortcut, children: [] }, { id: 'service_1' }] },
+    { userList: [{ ...shortcut, children: [] }] },
+  ],
   ['userSetting', { fontScale: {}, isDarkModeFollowSystem: 'no' }],
   ['videoSetting', { videoTimeCache: [{ v1: 3 }] }, { videoTimeCache: [] }],
 ])('of "%s" with %j only that is given up', async (key, wrong, mended = {}) => {
@@ -194,6 +199,25 @@ it('mends immutable states too', async () => {
   expect(app).toEqual(used.app.merge({ onboarding: initial.app.onboarding, shownIntro: [] }));
   expect(myContent.subscriptionList).toEqual(ImmutableMap({ category: [3] }));
   expect(tokens).toEqual(used.tokens.set('tokens', initial.tokens.get('tokens')));
+});
+
+it('reads immutable states of older releases, whatever their records were called', async () => {
+  const lastSoftUpdatePromptShowAt = new Date(1798239723887);
+  const refreshTime = new Date(1798239723888);
+  const { app, myContent, reactions } = await restore(
+    {
+      app: ImmutableMap({
+        lastSoftUpdatePromptShowAt,
+        aspSegment: { ...initial.app.aspSegment, refreshTime },
+      }),
+      myContent: ImmutableMap({ subscriptionList: ImmutableMap({ category: [12] }) }),
+      reactions: ImmutableMap({ myReactions: ImmutableMap({ 'article/7': [{ reactionId: 1, count: 1 }] }) }),
+    },
+    1,
+  );
+  expect(app).toMatchObject({ lastSoftUpdatePromptShowAt, aspSegment: { refreshTime } });
+  expect(myContent).toEqual(MyContentRecord({ subscriptionList: ImmutableMap({ category: [12] }) }));
+  expect(reactions.myReactions).toEqual({ 'article/7': [{ reactionId: '1', count: 1 }] });
 });
 
 it('gives what an older release did not know its initial value, and keeps the member logged in', async () => {

@@ -8,7 +8,7 @@ const shortcut = {
   title: 'text',
   imagePath: 'text',
   actionLink: 'text',
-  sourceData: {},
+  sourceData: needed({ linkAction: needed('text'), linkId: 'value' }),
   get children(): Shape {
     return [shortcut];
   },
@@ -16,9 +16,9 @@ const shortcut = {
 const shortcuts = [shortcut] as const;
 
 const profile = {
-  userId: 'value',
+  userId: 'id',
   authId: 'text',
-  accountId: 'value',
+  accountId: 'number',
   name: 'text',
   firstName: 'text',
   lastName: 'text',
@@ -56,14 +56,12 @@ export const savedShapes: { readonly [Key in keyof RootState]?: FieldShapes } = 
   app: {
     adConfig: {},
     appConfig: {},
-    lastSoftUpdatePromptShowAt: 'text',
     featureIntro: { id: needed('value') },
     shownIntro: ['value'],
     aspSegment: {
       segmentIds: needed(['value']),
       syncedSegmentIds: needed(['value']),
       syncedSegmentWhitelist: needed(['value']),
-      refreshTime: 'text',
     },
     appBuildNumber: 'value',
     appConfigError: 'text',
@@ -75,7 +73,7 @@ export const savedShapes: { readonly [Key in keyof RootState]?: FieldShapes } = 
     start: 'value',
     end: 'value',
   },
-  bookmarkSlice: { articles: [{ id: needed('value'), type: needed('name') }] },
+  bookmarkSlice: { articles: [{ id: needed('id'), type: needed('name') }] },
   homeMenu: {
     menuItemsV2: [{ name: needed('text'), actionType: needed('name'), actionLink: 'value', children: [{}] }],
   },
@@ -84,7 +82,7 @@ export const savedShapes: { readonly [Key in keyof RootState]?: FieldShapes } = 
     browsingHistoryDetails: {
       '*': {
         type: needed('name'),
-        itemId: needed('value'),
+        itemId: needed('id'),
         title: 'text',
         mainImage: { cdnUrl: 'text' },
         mainCategory: 'text',
@@ -138,7 +136,7 @@ export const savedShapes: { readonly [Key in keyof RootState]?: FieldShapes } = 
     pinnedShortCutList: shortcuts,
     userList: shortcuts,
   },
-  myContent: { subscriptionList: { '*': ['value'] } },
+  myContent: { subscriptionList: { '*': ['number'] } },
   debug: { debugMessages: ['text'], debugSplashAdTag: 'text' },
   promptMessage: {
     messages: [{ id: 'value', body: needed('text'), actions: [{}], displayScopes: [{ scopes: [{}] }] }],
