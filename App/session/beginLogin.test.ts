@@ -1,3 +1,4 @@
+import { LoginManager } from 'react-native-fbsdk-next';
 import { addExternalUserId } from '../../platform/openWrap';
 import { uid2Api } from '../ads/uid2Api';
 import { createMemberStore } from '../member/memberTestSupport';
@@ -64,6 +65,22 @@ test.each([
     walletPages: Number(Boolean(walletV2.accountIdToken.token)),
     walletToken: Number(Boolean(tokens.getIn(['tokens', 'walletV2']))),
   }).toEqual({ bookmarks: kept, reactions: kept, tickets: kept, walletPages: kept, walletToken: kept });
+});
+
+test('a sign-in service that fails keeps no member in the place of the next one', async () => {
+  const { count, dispatch, getState } = await createMemberStore({
+    ...handshake,
+    [AUTHENTICATE]: { body: loginReply(8) },
+  });
+  dispatch(loginSuccess(loginReply(7, 'refresh', ['facebook'])));
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  jest.mocked(LoginManager.logOut).mockImplementation(() => {
+    // Without an end to it the test would hang.
+    if (count('DELETE /auth/api/v3/session') < 5) throw new Error('not initialised');
+  });
+  await dispatch(login.initiate({ authId: 'token', method: 'google' }));
+  expect(accountIdSelector(getState())).toBe('8');
+  expect(count('DELETE /auth/api/v3/session')).toBe(1);
 });
 
 test('of two overlapping logins the later one wins, whichever answer comes last', async () => {

@@ -2,7 +2,7 @@ import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import type { AppDispatch } from '../shell/store/hooks';
 import type { RootState } from '../shell/store/rootState';
 import { performCommonActionsUponSuccessfulLogin } from './loginFollowUp';
-import { logoutApi } from './logout/logoutEndpoints';
+import { logOutOnPhone, logoutApi } from './logout/logoutEndpoints';
 import type { LoginReply } from './profileDecoders';
 import { isOwnerPresent, profileSelector } from './sessionSelectors';
 
@@ -37,9 +37,11 @@ export function beginLogin({
   };
 
   return async (reply: LoginReply, store: () => void): Promise<boolean> => {
-    while (number >= latestStored && isOtherMemberThere(reply)) {
+    if (number >= latestStored && isOtherMemberThere(reply)) {
       await dispatch(logoutApi.endpoints.logout.initiate());
     }
+    // That has failed, or yet another member has logged in meanwhile.
+    if (number >= latestStored && isOtherMemberThere(reply)) await logOutOnPhone(dispatch);
     if (number < latestStored) return false;
     latestStored = number;
     store();

@@ -3,6 +3,7 @@ import { getDeviceId } from '../../Config/deviceIdentity';
 import { authApiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
 import { bearerHeader } from '../../network/serviceBaseQuery';
+import type { AppDispatch } from '../../shell/store/hooks';
 import type { RootState } from '../../shell/store/rootState';
 import { authApiShell } from '../authApiShell';
 import { googleSignOut, hasBound } from '../memberRules';
@@ -15,6 +16,15 @@ import { clearMemberState } from './clearMemberState';
 /** The reader is logged out here whatever the service says, and shouldn't wait long for nothing. */
 const LONGEST_WAIT_MS = 5000;
 
+/** A sign-in service that fails must not keep the member logged in here. */
+function signOutOfFacebook() {
+  try {
+    facebookSignIn.signOut();
+  } catch (error) {
+    console.warn(error);
+  }
+}
+
 const clearSessionApi = authApiShell.injectEndpoints({
   endpoints: (build) => ({
     clearSession: build.mutation<null, void>({
@@ -25,6 +35,11 @@ const clearSessionApi = authApiShell.injectEndpoints({
     }),
   }),
 });
+
+export async function logOutOnPhone(dispatch: AppDispatch): Promise<void> {
+  await dispatch(clearSessionApi.endpoints.clearSession.initiate());
+  dispatch(logoutSuccess());
+}
 
 export const logoutApi = clearSessionApi.injectEndpoints({
   endpoints: (build) => ({
@@ -48,10 +63,9 @@ export const logoutApi = clearSessionApi.injectEndpoints({
           googleSignOut();
         }
         if (hasBound(logins, 'facebook')) {
-          facebookSignIn.signOut();
+          signOutOfFacebook();
         }
-        await api.dispatch(clearSessionApi.endpoints.clearSession.initiate());
-        api.dispatch(logoutSuccess());
+        await logOutOnPhone(api.dispatch);
         return EMPTY_RESULT;
       },
     }),
