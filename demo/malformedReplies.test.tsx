@@ -27,6 +27,9 @@ import type { RootState } from '../App/shell/store/rootState';
 import { reactionApi } from '../App/stories/reactionApi';
 import { startBackendForTests, type TestBackend } from './backend/startForTests';
 
+// Many replies here are failures, and none of them gets better.
+jest.mock('../App/network/retryPause', () => ({ pickRetryPauseMs: () => 0 }));
+
 interface Row {
   path: string;
   load: (store: AppTestStore) => unknown;

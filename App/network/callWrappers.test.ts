@@ -77,6 +77,18 @@ test.each([
   expect(await finished).toMatchObject({ status: calls });
 });
 
+test('an operation that refuses new tokens too asks for no more of them', async () => {
+  const member = { session: { profile: { accountId: 7, userJwt: 'expired' } }, tokens: initialTokensState };
+  const refused = callApiWithRenewToken(() => true)(async () => result({}));
+  const first = start(refused, member);
+  await new Promise(process.nextTick);
+  first.send(TokenActions.generateTokensSuccess({}));
+  await first.finished;
+  const second = start(refused, member);
+  await second.finished;
+  expect([first.dispatched.length, second.dispatched.length]).toEqual([1, 0]);
+});
+
 test.each([
   ['a', { Authorization: 'Bearer a', 'Cache-Control': 'no-cache' }],
   [undefined, { 'Cache-Control': 'no-cache' }],

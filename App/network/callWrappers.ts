@@ -1,6 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { call, put, race, select, take } from 'redux-saga/effects';
 import { isOwnerPresent, requestOwnerSelector } from '../session/sessionSelectors';
+import { mayAskForToken, noteNewToken } from '../session/tokens/tokenPauses';
 import { hasServiceTokensSelector, tokensLastUpdatedSelector } from '../session/tokens/tokenSelectors';
 import { TokenActions, TokenTypes } from '../session/tokens/tokensState';
 import type { RootState } from '../shell/store/rootState';
@@ -70,7 +71,8 @@ export function callApiWhenNetworkAvailable(): ApiWrapper {
 
 /**
  * Asks for new service tokens when the predicate holds for the result, or when the call was refused while there
- * are none; then calls once more, unless the member has gone meanwhile.
+ * are none; then calls once more, unless the member has gone meanwhile. A new token that is refused as well ends
+ * the asking for a while.
  */
 export function callApiWithRenewToken(predicate: (result: ApiResult) => boolean): ApiWrapper {
   return <Args extends unknown[], T>(operation: ApiOperation<Args, T>) =>
@@ -84,7 +86,7 @@ export function callApiWithRenewToken(predicate: (result: ApiResult) => boolean)
         return result;
       }
       let isRenewed = (yield select(tokensLastUpdatedSelector)) !== heldSince;
-      if (!isRenewed) {
+      if (!isRenewed && mayAskForToken(operation)) {
         yield put(TokenActions.generateTokensRequest());
         const outcome: { success?: unknown } = yield race({
           success: take(TokenTypes.GENERATE_TOKENS_SUCCESS),
@@ -92,7 +94,10 @@ export function callApiWithRenewToken(predicate: (result: ApiResult) => boolean)
         });
         isRenewed = Boolean(outcome.success);
       }
-      return isRenewed && (yield select(isOwnerPresent, owner)) ? yield call(operation, ...args) : result;
+      if (!isRenewed || !(yield select(isOwnerPresent, owner))) return result;
+      const secondResult: ApiResult<T> = yield call(operation, ...args);
+      noteNewToken(operation, predicate(secondResult));
+      return secondResult;
     };
 }
 

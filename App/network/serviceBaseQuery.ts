@@ -12,13 +12,13 @@ import { sendWithRenewal } from '../session/tokens/renewal';
 import { hasServiceTokensSelector } from '../session/tokens/tokenSelectors';
 import type { RootState } from '../shell/store/rootState';
 import { needBypassErrorCode } from './httpConventions';
+import { pickRetryPauseMs } from './retryPause';
 import { type ShapedRequest, withReplyShape } from './shapedReply';
 
-const FIRST_RETRY_PAUSE_MS = 100;
 const REQUEST_TIMEOUT_MS = 30_000;
 /** Nobody who has waited this long for a failure is made to wait for another try. */
 const MAX_RETRIED_REQUEST_MS = 25_000;
-/** A reader who has pressed something hears by then that it failed. */
+/** How long after the first answer a change is tried again: whoever has made it hears soon that it failed. */
 const MAX_RETRIED_CHANGE_MS = 2_000;
 
 interface ServiceBaseQueryOptions {
@@ -31,6 +31,11 @@ interface ServiceBaseQueryOptions {
   renewsTokens?: boolean;
 }
 
+type ServiceOptions = RetryOptions & {
+  /** Whether a reader waits who has pressed something; if not told, that is so with every change. */
+  isAwaited?: boolean;
+};
+
 type Reply = QueryReturnValue<unknown, FetchBaseQueryError, FetchBaseQueryMeta>;
 
 /** A request that carries a token of its own is a function of the state: sent again, it carries the new one. */
@@ -40,10 +45,6 @@ type ServiceRequest = string | ShapedRequest | ((state: RootState) => ShapedRequ
 export const isUnauthorized = ({ error }: { error?: FetchBaseQueryError }) =>
   (error?.status === 'PARSING_ERROR' ? error.originalStatus : error?.status) === 401;
 
-function pauseBeforeRetry(attempt: number): Promise<void> {
-  return new Promise((resolve) => setTimeout(resolve, FIRST_RETRY_PAUSE_MS * 2 ** (attempt - 1)));
-}
-
 /** The base request of the API objects: a failed request is sent again after a growing pause. */
 export function createServiceBaseQuery({
   baseUrlKey,
@@ -51,7 +52,7 @@ export function createServiceBaseQuery({
   hasBypassCodes = false,
   renewsTokens = true,
 }: ServiceBaseQueryOptions) {
-  const send = async (args: ServiceRequest, api: BaseQueryApi, extraOptions: RetryOptions) => {
+  const send = async (args: ServiceRequest, api: BaseQueryApi, extraOptions: ServiceOptions) => {
     const getState = () => api.getState() as RootState;
     const request = withReplyShape(
       fetchBaseQuery({
@@ -74,7 +75,7 @@ export function createServiceBaseQuery({
       isUnauthorized(reply) &&
       !isBypassed(reply) &&
       (reply.meta?.request.headers.has('Authorization') || (typeof args === 'function' && !hadTokens));
-    const result = await sendWithRenewal(api, sendOnce, isTokenRefused);
+    const result = await sendWithRenewal(api, baseUrlKey, sendOnce, isTokenRefused);
     const wasSlow = Date.now() - begunAt > MAX_RETRIED_REQUEST_MS;
     // The service has done what was asked, whatever it then answered.
     const isDone = result.error?.status === 'CUSTOM_ERROR' && result.meta?.request.method !== 'GET';
@@ -83,17 +84,24 @@ export function createServiceBaseQuery({
     }
     return result;
   };
-  return (args: ServiceRequest, api: BaseQueryApi, extraOptions: RetryOptions) => {
-    const firstSentAt = Date.now();
+  return (args: ServiceRequest, api: BaseQueryApi, extraOptions: ServiceOptions) => {
+    const isAwaited = extraOptions?.isAwaited ?? api.type === 'mutation';
+    let attempts = 0;
+    let pauseMs = 0;
+    let firstAnsweredAt: number | undefined;
     const sendInTime: typeof send = async (...request) => {
       const result = await send(...request);
-      const isAwaited = api.type === 'mutation' && renewsTokens && !extraOptions?.retryCondition;
-      if (result.error && isAwaited && Date.now() - firstSentAt > MAX_RETRIED_CHANGE_MS) {
+      firstAnsweredAt ??= Date.now();
+      attempts += 1;
+      pauseMs = pickRetryPauseMs(attempts, isAwaited);
+      const isLate = Date.now() + pauseMs - firstAnsweredAt > MAX_RETRIED_CHANGE_MS;
+      if (result.error && isAwaited && renewsTokens && isLate) {
         retry.fail(result.error, result.meta);
       }
       return result;
     };
-    return retry(sendInTime, { maxRetries: 5, backoff: pauseBeforeRetry })(args, api, extraOptions);
+    const backoff = () => new Promise<void>((resolve) => setTimeout(resolve, pauseMs));
+    return retry(sendInTime, { maxRetries: 5, backoff })(args, api, extraOptions);
   };
 }
 

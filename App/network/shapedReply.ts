@@ -9,6 +9,10 @@ export interface ShapedRequest extends FetchArgs {
 /** Too slow, too often: the service would answer at another time. */
 const LATER = [408, 429];
 
+/** Whether a service that answers with this status has refused, so that asking once more won't help. */
+export const isRefusal = (status: number | undefined): boolean =>
+  status !== undefined && status >= 400 && status < 500 && !LATER.includes(status);
+
 /**
  * Whether a failed request says nothing of what the service thinks of it: it wasn't reached, is out of order, or
  * somebody in between has answered, such as a proxy with a page of its own.
@@ -16,8 +20,12 @@ const LATER = [408, 429];
 export function isUnanswered(error?: FetchBaseQueryError): boolean {
   if (!error || error.status === 'CUSTOM_ERROR') return false;
   const status = error.status === 'PARSING_ERROR' ? error.originalStatus : error.status;
-  return typeof status !== 'number' || status < 400 || status >= 500 || LATER.includes(status);
+  return typeof status !== 'number' || !isRefusal(status);
 }
+
+/** Whether the service itself has refused what was asked. */
+export const isRefused = (error?: FetchBaseQueryError): boolean =>
+  error !== undefined && error.status !== 'CUSTOM_ERROR' && !isUnanswered(error);
 
 /**
  * Checks every reply that has a shape: what is of the wrong kind is left out, and a reply that is wrong as a

@@ -84,7 +84,7 @@ it('soon says that a bookmark failed, also while the service is slow to refuse',
   jest.spyOn(Date, 'now').mockImplementation(() => now);
   const { count } = fakeServices({
     'POST /membership/member/bookmark': () => {
-      now += 800;
+      now += 1100;
       return { status: 500 };
     },
   });

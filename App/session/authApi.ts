@@ -201,6 +201,7 @@ export const authApi = refreshApi.injectEndpoints({
     }),
 
     getCaptchaInfo: build.query<null, { authId: string; onSuccess: (info: CaptchaInfo) => void }>({
+      extraOptions: { isAwaited: true },
       serializeQueryArgs: ({ endpointName, queryArgs }) => `${endpointName}(${queryArgs.authId})`,
       queryFn: async ({ authId, onSuccess }, { dispatch }, _options, request) => {
         const { data } = await request({

@@ -18,7 +18,7 @@ import {
   accessTokenSelector,
   commentCountSelector,
   commentsSelector,
-  userTokenSelector,
+  userIdSelector,
 } from '../commentsSelectors';
 import type { CommentThread } from '../commentsUIState';
 import { CommentTrackingAction } from '../commentTracker';
@@ -53,8 +53,8 @@ export function CommentPreview(props: CommentPreviewProps) {
     latestProps.current = props;
   });
 
-  const accessToken = useAppSelector(accessTokenSelector(appType));
-  const userToken = useAppSelector(userTokenSelector(appType));
+  const hasAccess = Boolean(useAppSelector(accessTokenSelector(appType)));
+  const userId = useAppSelector(userIdSelector(appType));
   const count = useAppSelector(commentCountSelector(appType, mainId));
   const reactions = useEmoticons(appType);
   const comments = useAppSelector(useMemo(() => commentsSelector(appType, mainId, true), [appType, mainId]));
@@ -75,7 +75,7 @@ export function CommentPreview(props: CommentPreviewProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them stands for other comments
   useEffect(() => {
     load();
-  }, [accessToken, appType, commentUrl, formCategoryId, mainId, sortType, userToken]);
+  }, [appType, commentUrl, formCategoryId, hasAccess, mainId, sortType, userId]);
 
   const showAll = () => {
     latestProps.current.onDisplayPopUpRequest();

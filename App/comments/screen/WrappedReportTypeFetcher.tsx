@@ -17,17 +17,17 @@ interface WrappedReportTypeFetcherProps {
 /** Asks for the reasons of a report as soon as the service lets the app in. */
 export function WrappedReportTypeFetcher({ appType, formCategoryId, ref }: WrappedReportTypeFetcherProps) {
   const dispatch = useAppDispatch();
-  const accessToken = useAppSelector(accessTokenSelector(appType));
+  const hasAccess = Boolean(useAppSelector(accessTokenSelector(appType)));
   const isMissing = useAppSelector(reportTypesSelector(appType, formCategoryId)) === null;
 
   const refresh = (force = false) => {
-    if (!appType || !formCategoryId || !accessToken || !(force || isMissing)) return;
+    if (!appType || !formCategoryId || !hasAccess || !(force || isMissing)) return;
     const { getCommentReportTypes } = commentApi.endpoints;
     dispatch(getCommentReportTypes.initiate({ appType, formCategoryId }, { track: false }));
   };
   useImperativeHandle(ref, () => ({ refresh }));
   const load = useEffectEvent(() => refresh());
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may let the request through
-  useEffect(() => load(), [accessToken, appType, formCategoryId, isMissing]);
+  useEffect(() => load(), [appType, formCategoryId, hasAccess, isMissing]);
   return null;
 }

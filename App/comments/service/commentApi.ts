@@ -6,7 +6,8 @@ import { addToast } from '../../design/toast/toastrState';
 import { t } from '../../localisation/i18n';
 import { isUnauthorized } from '../../network/serviceBaseQuery';
 import { isSameMember } from '../../session/sameMember';
-import { renewCommentAccessToken, sendWithRenewal } from '../../session/tokens/renewal';
+import { sendWithCommentAccess, sendWithRenewal } from '../../session/tokens/renewal';
+import { COMMENT_ACCESS, mayAskForToken } from '../../session/tokens/tokenPauses';
 import { TokenActions } from '../../session/tokens/tokensState';
 import { startAppListening } from '../../shell/store/listenerMiddleware';
 import type { RootState } from '../../shell/store/rootState';
@@ -169,14 +170,11 @@ const encodeFields = (fields: Fields, state: RootState) =>
 /** Sends a request, and once more with a new token when the app's own or the member's has run out. */
 function sendWithTokens(api: Api, request: Request, build: (state: RootState) => Parameters<Request>[0]) {
   const send = () => request(build(stateOf(api)));
-  const sendForApp = async () => {
-    const result = await send();
-    const isRefused = isUnauthorized(result as { error?: FetchBaseQueryError });
-    return isRefused && (await renewCommentAccessToken(api)) ? send() : result;
-  };
+  const isAppRefused = (result: Result) => isUnauthorized(result as { error?: FetchBaseQueryError });
   return sendWithRenewal(
     api,
-    sendForApp,
+    'comments',
+    () => sendWithCommentAccess(api, send, isAppRefused),
     (result) => getApplicationCode(result) === MEMBER_TOKEN_EXPIRED_CODE,
   );
 }
@@ -284,7 +282,10 @@ export const commentApi = createApi({
         const state = stateOf(api);
         // The list stays marked as being fetched: it is asked for again when the token comes.
         if (!accessTokenSelector(appType)(state)) {
-          api.dispatch(TokenActions.getCommentAccessTokenRequest());
+          // A preview comes with every article; whoever opens the comments wants them now.
+          if (!isPreview || mayAskForToken(COMMENT_ACCESS)) {
+            api.dispatch(TokenActions.getCommentAccessTokenRequest());
+          }
           return DONE;
         }
 

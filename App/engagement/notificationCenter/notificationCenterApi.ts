@@ -28,7 +28,7 @@ async function attempt<T>(api: RequestApi, run: (state: RootState) => Promise<T>
       return { error: String(error) };
     }
   };
-  return sendWithRenewal(api, tryOnce, (result) => 'error' in result && isRefused);
+  return sendWithRenewal(api, 'activityFeed', tryOnce, (result) => 'error' in result && isRefused);
 }
 
 /** Only what is read: nothing shows that a notification was seen. */

@@ -40,7 +40,7 @@ async function refresh(failingPath?: string) {
   const request = store.dispatch(
     shortcutApi.endpoints.allShortcuts.initiate(undefined, { subscribe: false }),
   );
-  await jest.advanceTimersByTimeAsync(10_000);
+  await jest.advanceTimersByTimeAsync(60_000);
   await request;
   const { defaultList, menus, pinnedShortCutList, services, userList } = store.getState().shortcut;
   const titles = (list: { title: string }[] | null) => list?.map(({ title }) => title) ?? null;

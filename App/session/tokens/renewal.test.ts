@@ -11,6 +11,7 @@ import { renewServiceTokensIfNeeded } from '../../shell/root/appStateChanges';
 import type { AppStore } from '../../shell/store/hooks';
 import { reactionApi } from '../../stories/reactionApi';
 import { loadReactionConfigsSuccess } from '../../stories/reactionsState';
+import { authApi } from '../authApi';
 import { membershipApi } from '../membershipApi';
 import { nameSelector } from '../sessionSelectors';
 import { loginSuccess, updateGetStreamFeedToken } from '../sessionState';
@@ -89,6 +90,30 @@ test('a failed renewal ends the call; a return to the app and the next call ask 
   await dispatch(reactionApi.endpoints.addReaction.initiate(reaction));
   expect([count(RENEWAL), count('POST /reaction/reactions')]).toEqual([3, 2]);
   expect(getState().reactions.myReactions['article/1']).toMatchObject([{ pendingIncrement: 0 }]);
+});
+
+test('a service that refuses new tokens too brings about one renewal, until a growing pause is over', async () => {
+  let isRefused = true;
+  let now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  const { count, dispatch } = await createMemberStore({
+    [RENEWAL]: () => renewed(7),
+    'GET /currency/points/balances': () => (isRefused ? { status: 401 } : { body: { balance_amount: 1 } }),
+  });
+  const askAfter = async (minutes: number) => {
+    now += minutes * 60_000;
+    await dispatch(getMyMembershipPoint.initiate());
+    return count(RENEWAL);
+  };
+  expect([await askAfter(0), await askAfter(0.25), await askAfter(0.3)]).toEqual([1, 1, 2]);
+  expect([await askAfter(0.75), await askAfter(0.3)]).toEqual([2, 3]);
+  // Another member's tokens are another matter.
+  await dispatch(authApi.endpoints.logout.initiate());
+  dispatch(loginSuccess(loginReply(7)));
+  expect(await askAfter(0)).toBe(4);
+  isRefused = false;
+  expect(await askAfter(0)).toBe(4);
+  jest.mocked(Date.now).mockRestore();
 });
 
 test("a call isn't made again for a member who has come meanwhile", async () => {

@@ -3,6 +3,7 @@ import { startAppListening } from '../../shell/store/listenerMiddleware';
 import type { RootState } from '../../shell/store/rootState';
 import { isSameMember } from '../sameMember';
 import { requestOwnerSelector } from '../sessionSelectors';
+import { COMMENT_ACCESS, mayAskForToken, noteNewToken } from './tokenPauses';
 import { hasExpiredTokens, tokensLastUpdatedSelector } from './tokenSelectors';
 import { TokenActions, TokenTypes } from './tokensState';
 
@@ -38,7 +39,7 @@ function requestTokens(
 let commentRenewal: Promise<boolean> | undefined;
 
 /** For all requests that are refused at the same time. */
-export function renewCommentAccessToken(api: RequestApi): Promise<boolean> {
+function renewCommentAccessToken(api: RequestApi): Promise<boolean> {
   commentRenewal ??= requestTokens(api, TokenActions.getCommentAccessTokenRequest(), {
     success: TokenTypes.GET_COMMENT_ACCESS_TOKEN_SUCCESS,
     failure: TokenTypes.GET_COMMENT_ACCESS_TOKEN_FAILURE,
@@ -56,6 +57,21 @@ const renewServiceTokens = (api: Pick<RequestApi, 'dispatch'>, longestWaitMs?: n
     longestWaitMs,
   );
 
+/** Sends a request of the comments, and once more with a new token when the service refuses the app's own. */
+export async function sendWithCommentAccess<Result>(
+  api: RequestApi,
+  send: () => Result | PromiseLike<Result>,
+  isTokenRefused: (result: Result) => boolean,
+): Promise<Result> {
+  const result = await send();
+  if (!isTokenRefused(result) || !mayAskForToken(COMMENT_ACCESS) || !(await renewCommentAccessToken(api))) {
+    return result;
+  }
+  const secondResult = await send();
+  noteNewToken(COMMENT_ACCESS, isTokenRefused(secondResult));
+  return secondResult;
+}
+
 /** Called before a web page is given tokens, since it can't renew them: waits only for those that have run out. */
 export async function renewTokensForPage(api: Pick<RequestApi, 'dispatch' | 'getState'>): Promise<void> {
   const state = api.getState() as RootState;
@@ -66,10 +82,12 @@ export async function renewTokensForPage(api: Pick<RequestApi, 'dispatch' | 'get
 
 /**
  * Sends a request, and once more with new tokens when the service refuses the member's. Requests refused at the
- * same time share one renewal. Nothing is sent again for a member who is gone by then.
+ * same time share one renewal, and a service that has refused a new token brings none about for a while. Nothing
+ * is sent again for a member who is gone by then.
  */
 export async function sendWithRenewal<Result>(
   api: RequestApi,
+  service: string,
   send: () => Result | PromiseLike<Result>,
   isTokenRefused: (result: Result) => boolean,
 ): Promise<Result> {
@@ -79,6 +97,11 @@ export async function sendWithRenewal<Result>(
   const heldSince = tokensLastUpdatedSelector(getState());
   const result = await send();
   if (!hasMember || !isTokenRefused(result) || !isSamePerson()) return result;
-  const isRenewed = tokensLastUpdatedSelector(getState()) !== heldSince || (await renewServiceTokens(api));
-  return isRenewed && isSamePerson() ? send() : result;
+  const isRenewed =
+    tokensLastUpdatedSelector(getState()) !== heldSince ||
+    (mayAskForToken(service) && (await renewServiceTokens(api)));
+  if (!isRenewed || !isSamePerson()) return result;
+  const secondResult = await send();
+  if (isSamePerson()) noteNewToken(service, isTokenRefused(secondResult));
+  return secondResult;
 }

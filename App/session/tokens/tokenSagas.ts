@@ -10,6 +10,7 @@ import { initAppTypeRequest } from '../../comments/commentsState';
 import { EMOTION_CATE_ID } from '../../comments/commentTypes';
 import { silenceSaga } from '../../network/callWrappers';
 import type { ApiResult } from '../../network/httpClient';
+import { isRefusal } from '../../network/shapedReply';
 import { reactionApi } from '../../stories/reactionApi';
 import { storeLoginTokensToKeyChain } from '../loginTokenKeychain';
 import {
@@ -26,6 +27,7 @@ import {
   updateProfileFields,
 } from '../sessionState';
 import type { AuthApiClient, CommentAccessTokenReply, GenerateTokensReply } from './AuthApiClient';
+import { COMMENT_ACCESS, endAskingForToken, noteNewToken } from './tokenPauses';
 import { commentTokenSelector } from './tokenSelectors';
 import { TokenActions, TokenTypes } from './tokensState';
 
@@ -86,16 +88,21 @@ function* mirrorInKeychain(userJwt: string, refreshToken: string): SagaIterator<
 }
 
 export function* getCommentAccessToken(client: AuthApiClient): SagaIterator<void> {
+  const wasLetIn = Boolean(yield select(accessTokenSelector(ZELO_COMMENT)));
+  // Until the answer is there nobody needs to ask again.
+  if (!wasLetIn) noteNewToken(COMMENT_ACCESS, true);
   const result: ApiResult<CommentAccessTokenReply> = yield call(client.getCommentAccessToken);
   if (!result.ok) {
+    if (isRefusal(result.status)) endAskingForToken(COMMENT_ACCESS);
+    else noteNewToken(COMMENT_ACCESS, true);
     yield put(TokenActions.getCommentAccessTokenFailure());
     return;
   }
   const accessToken = result.data?.accessToken;
-  const wasLetIn = Boolean(yield select(accessTokenSelector(ZELO_COMMENT)));
   yield put(TokenActions.getCommentAccessTokenSuccess(accessToken));
   // A renewal leaves the comments that are on screen alone.
   if (wasLetIn) return;
+  noteNewToken(COMMENT_ACCESS, false);
   const userId: string | undefined = yield select(userIdSelector);
   const userToken: string | undefined = yield select(commentTokenSelector);
   yield put(
