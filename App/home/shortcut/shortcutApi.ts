@@ -2,6 +2,7 @@ import { createApi } from '@reduxjs/toolkit/query/react';
 import { apiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventions';
 import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
+import { isRefused } from '../../network/shapedReply';
 import type { RootState } from '../../shell/store/rootState';
 import { homeMenuApi } from '../homeMenu/homeMenuApi';
 import { serviceEntryPage, shortcutPage } from '../services/contentPages';
@@ -22,6 +23,10 @@ import {
 const serviceEntriesOf = pathOrWithKey('zelo:service_entry');
 const defaultEntriesOf = pathOrWithKey('zelo:shortcut');
 const pinnedEntriesOf = pathOrWithKey('zelo:pinnedShortcut');
+
+let isListRefused = false;
+/** Whether the service has no shortcut lists to give; the result of `allShortcuts` doesn't tell. */
+export const isShortcutListRefused = () => isListRefused;
 
 export const shortcutApi = createApi({
   reducerPath: 'shortcutApi',
@@ -44,6 +49,7 @@ export const shortcutApi = createApi({
         if (!services.error) dispatch(updateServiceList(mapServiceResponse(serviceEntriesOf(services.data))));
 
         const lists = await request({ url: apiPaths.shortcutDefaultList, params, reply: shortcutPage });
+        isListRefused = isRefused(lists.error);
         if (!lists.error) {
           const defaults = defaultEntriesOf(lists.data);
           dispatch(

@@ -1,36 +1,97 @@
+import type { FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
 import isEmpty from 'lodash/isEmpty';
 import { useEffect } from 'react';
+import { AppState } from '../../../platform/appState';
+import { ZELO_COMMENT } from '../../comments/commentIdentity';
+import { accessTokenSelector } from '../../comments/commentsSelectors';
 import { homeMenuApi } from '../../home/homeMenu/homeMenuApi';
 import { isHomeMenuFetchedSelector } from '../../home/homeMenu/homeMenuState';
-import { shortcutApi } from '../../home/shortcut/shortcutApi';
+import { isShortcutListRefused, shortcutApi } from '../../home/shortcut/shortcutApi';
 import { isInternetReachableSelector } from '../../network/networkSelectors';
+import { isRefused } from '../../network/shapedReply';
+import { COMMENT_ACCESS, mayAskForToken } from '../../session/tokens/tokenPauses';
+import { TokenActions } from '../../session/tokens/tokensState';
 import { reactionApi } from '../../stories/reactionApi';
 import { type AppStore, useAppSelector, useAppStore } from '../store/hooks';
 import type { RootState } from '../store/rootState';
 
-const RETRY_INTERVAL_MS = 30_000;
+const FIRST_PAUSE_MS = 30_000;
+const LONGEST_PAUSE_MS = 5 * 60_000;
 const ONCE = { forceRefetch: true, subscribe: false };
 
 const areShortcutsMissing = (state: RootState) => state.shortcut.defaultList === null;
 const isMenuMissing = (state: RootState) => !isHomeMenuFetchedSelector(state) || areShortcutsMissing(state);
 
-function fetchMissing({ dispatch, getState }: AppStore) {
-  const state = getState();
-  if (!isHomeMenuFetchedSelector(state)) {
-    dispatch(homeMenuApi.endpoints.getHomeMenu.initiate(undefined, ONCE));
-  }
-  if (areShortcutsMissing(state)) dispatch(shortcutApi.endpoints.allShortcuts.initiate(undefined, ONCE));
-  if (isEmpty(state.reactions.configs)) dispatch(reactionApi.endpoints.getConfigs.initiate(undefined, ONCE));
+/** `ask` resolves with whether the service has refused. */
+const FIRST_DATA = [
+  {
+    isMissing: (state: RootState) => !isHomeMenuFetchedSelector(state),
+    ask: async ({ dispatch }: AppStore) => {
+      const { error } = await dispatch(homeMenuApi.endpoints.getHomeMenu.initiate(undefined, ONCE));
+      return isRefused(error as FetchBaseQueryError | undefined);
+    },
+  },
+  {
+    isMissing: areShortcutsMissing,
+    ask: async ({ dispatch }: AppStore) => {
+      await dispatch(shortcutApi.endpoints.allShortcuts.initiate(undefined, ONCE));
+      return isShortcutListRefused();
+    },
+  },
+  {
+    isMissing: (state: RootState) => isEmpty(state.reactions.configs),
+    ask: async ({ dispatch }: AppStore) => {
+      const { error } = await dispatch(reactionApi.endpoints.getConfigs.initiate(undefined, ONCE));
+      return isRefused(error as FetchBaseQueryError | undefined);
+    },
+  },
+];
+
+/** Asks for what is missing and wasn't refused, after growing pauses and never in the background. */
+function keepAsking(store: AppStore): () => void {
+  const refused = new Set<object>();
+  let pauseMs = FIRST_PAUSE_MS;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const ask = () => {
+    timer = undefined;
+    // The return to the app asks then.
+    if (AppState.currentState === 'background') return;
+    for (const data of FIRST_DATA) {
+      if (refused.has(data) || !data.isMissing(store.getState())) continue;
+      data.ask(store).then((hasRefused) => hasRefused && refused.add(data));
+    }
+    timer = setTimeout(ask, pauseMs);
+    pauseMs = Math.min(pauseMs * 2, LONGEST_PAUSE_MS);
+  };
+  const returns = AppState.addEventListener('change', () => {
+    if (timer === undefined) ask();
+  });
+  ask();
+  return () => {
+    clearTimeout(timer);
+    returns.remove();
+  };
 }
 
-/** After a first start without a connection there is no menu from an earlier one: it comes as soon as it can. */
+/**
+ * After a first start without a connection there is no menu from an earlier one: it comes as soon as it can, and so
+ * does the access to the comments, which every start asks for.
+ */
 export function useMissingFirstData(): void {
   const store = useAppStore();
   const isAwaited = useAppSelector((state) => isMenuMissing(state) && isInternetReachableSelector(state));
+  useEffect(() => (isAwaited ? keepAsking(store) : undefined), [isAwaited, store]);
+
+  const isAccessAwaited = useAppSelector(
+    (state) => !accessTokenSelector(ZELO_COMMENT)(state) && isInternetReachableSelector(state),
+  );
   useEffect(() => {
-    if (!isAwaited) return;
-    fetchMissing(store);
-    const timer = setInterval(() => fetchMissing(store), RETRY_INTERVAL_MS);
+    if (!isAccessAwaited) return;
+    const timer = setInterval(() => {
+      if (AppState.currentState === 'background' || !mayAskForToken(COMMENT_ACCESS)) return;
+      store.dispatch(TokenActions.getCommentAccessTokenRequest());
+    }, FIRST_PAUSE_MS);
     return () => clearInterval(timer);
-  }, [isAwaited, store]);
+  }, [isAccessAwaited, store]);
 }

@@ -1,0 +1,61 @@
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import { Provider } from 'react-redux';
+import { updateIsInternetReachable } from '../../network/networkState';
+import { fakeServices } from '../../session/sessionTestSupport';
+import { createTestStore } from './shellTestSupport';
+import { useMissingFirstData } from './useMissingFirstData';
+
+const MENU = 'GET /newsfeed/menus/1';
+const SHORTCUTS = 'GET /remote-content/pages/label/shortcut';
+
+/** In steps, since replies are read in real time: a long one would run into their time-out. */
+async function passMinutes(minutes: number) {
+  for (let step = 0; step < minutes * 12; step += 1) {
+    await jest.advanceTimersByTimeAsync(5000);
+    await new Promise(setImmediate);
+  }
+}
+
+let changeAppState: (state: AppStateStatus) => void;
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
+    changeAppState = (state) => {
+      AppState.currentState = state;
+      (listener as (state: AppStateStatus) => void)(state);
+    };
+    return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>;
+  });
+});
+afterEach(() => {
+  AppState.currentState = 'active';
+  jest.useRealTimers();
+});
+
+test('missing first data is asked for less and less often, not in the background, and not after a refusal', async () => {
+  const { count, sent } = fakeServices({
+    [MENU]: { status: 503 },
+    [SHORTCUTS]: { status: 404 },
+  });
+  // Each time a request has six tries at most.
+  const countRounds = (call: string) => Math.ceil(count(call) / 6);
+  const store = await createTestStore();
+  store.dispatch(updateIsInternetReachable(true));
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { unmount } = await renderHook(useMissingFirstData, { wrapper });
+  await passMinutes(60);
+  // At 0, 30 s, 1.5, 3.5 and 7.5 min, then every 5 min.
+  expect([MENU, SHORTCUTS].map(countRounds)).toEqual([15, 1]);
+
+  changeAppState('background');
+  await passMinutes(1);
+  const before = sent.length;
+  await passMinutes(60);
+  expect(sent).toHaveLength(before);
+  changeAppState('active');
+  await passMinutes(1);
+  expect(countRounds(MENU)).toBe(16);
+  await unmount();
+});
