@@ -9,6 +9,8 @@ const { steerBackend } = await import('./bench/feed.mjs');
 const { app, control, openPhone, ROWS_PER_SECOND, startBrowser } = await import('./bench/phone.mjs');
 const { serveBuiltHost } = await import('./staticHost.mjs');
 
+/** All limits are meant for a phone whose processor needs that long to start the plain page. */
+const PHONE_WORK_MS = 165;
 /** Enough for a steady median on a machine that does other things too. */
 const STARTS = 9;
 /** The browser keeps the compiled code of a page only after a few visits. */
@@ -25,12 +27,26 @@ const sum = (values) => values.reduce((total, value) => total + value, 0);
 const spread = (values) => Math.max(...values) / Math.min(...values);
 
 let hasFailed = false;
+let isTooSlow = false;
 function report(title, value, limit, unit, controlValue, digits = 0) {
   const isMet = value <= limit;
-  hasFailed ||= !isMet;
+  hasFailed ||= !isMet && !isTooSlow;
+  const verdict = isMet ? '✓' : '✗';
   const amount = `${value.toFixed(digits)} ${unit}`.padStart(10);
   const beside = controlValue === undefined ? '' : `   (${controlValue})`;
-  console.log(`${isMet ? '✓' : '✗'} ${title.padEnd(46)}${amount}   at most ${limit} ${unit}${beside}`);
+  console.log(
+    `${isTooSlow ? ' ' : verdict} ${title.padEnd(46)}${amount}   at most ${limit} ${unit}${beside}`,
+  );
+}
+
+/** How many times slower the processor must be for such a phone. Below 1 the machine itself is too slow. */
+async function findSlowdown({ openPhone }) {
+  const phone = await openPhone();
+  for (let run = 0; run < WARM_UP_STARTS; run += 1) await phone.start(control);
+  const work = [];
+  for (let run = 0; run < STARTS; run += 1) work.push(await phone.workOfStart(control));
+  await phone.close();
+  return PHONE_WORK_MS / median(work);
 }
 
 /** First cards with instant and with late replies; these also when the audience segments are due anew. */
@@ -61,14 +77,15 @@ async function measureLateReplies({ openPhone, service }) {
   report('  with segments due, times that without', due / late, 1.25, '×', `${due.toFixed(0)} ms`, 2);
 }
 
-/** Work of the Android bundle. */
-async function measureAndroid({ origin }) {
+/** Work of the Android bundle. Node can't be slowed, so its times are. */
+async function measureAndroid({ origin, slowdown }) {
   const phone = await openAndroidPhone(origin);
   const starts = [];
   for (let run = 0; run < STARTS; run += 1) starts.push(await phone.start());
   phone.close();
-  report('Android: work to the first cards', median(starts.map(({ startMs }) => startMs)), 700, 'ms');
-  report('Android: an action', median(starts.map(({ actionMicroseconds }) => actionMicroseconds)), 200, 'µs');
+  const medianOf = (name) => slowdown * median(starts.map((start) => start[name]));
+  report('Android: work to the first cards', medianOf('startMs'), 2800, 'ms');
+  report('Android: an action', medianOf('actionMicroseconds'), 800, 'µs');
 }
 
 /** First cards after a first page of that many rows was saved. */
@@ -163,16 +180,27 @@ const built = spawnSync(
 );
 if (built.status !== 0) process.exit(built.status ?? 1);
 
-for (const measure of wanted) {
+async function measureAlone(measure, slowdown) {
   const backend = await startBackend({ port: 0, host: '127.0.0.1' });
   const host = await serveBuiltHost(backend.origin);
   const browser = await startBrowser();
   try {
     const service = await steerBackend(backend.origin);
-    await measure({ service, origin: backend.origin, openPhone: () => openPhone(browser, host.origin) });
+    const open = () => openPhone(browser, host.origin, slowdown);
+    return await measure({ service, slowdown, origin: backend.origin, openPhone: open });
   } finally {
     await browser.close();
     await Promise.all([host.close(), backend.close()]);
   }
 }
+
+const found = await measureAlone(findSlowdown, 1);
+const slowdown = Math.max(1, found);
+isTooSlow = found < 1;
+console.log(
+  isTooSlow
+    ? 'This machine is slower than the phone that the limits are meant for: figures without a verdict'
+    : `Processor slowed ${slowdown.toFixed(1)} times, like the phone that the limits are meant for`,
+);
+for (const measure of wanted) await measureAlone(measure, slowdown);
 if (hasFailed) process.exitCode = 1;

@@ -1,7 +1,6 @@
 import { app, control } from './phone.mjs';
 
 const TAPS = 5;
-const SLOWER = 4;
 const LATE_MS = 300;
 const LONG_READ_TAG = '私房菜';
 /** About the height of the long read's text. */
@@ -31,7 +30,7 @@ export async function timeTaps(openPhone, origin, service, settleMs) {
     const title = phone.page.getByText(first.data.title, { exact: true }).first();
     const { x, y } = await title.boundingBox();
     await service.delayReplies(LATE_MS);
-    await phone.session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    await phone.slowDown();
     const timed = phone.page.evaluate(timeNextTap, first.data.teaser[0].slice(0, 12));
     await phone.page.touchscreen.tap(x + 20, y + 10);
     times.taps.push(await timed);

@@ -1,8 +1,6 @@
 import { chromium } from 'playwright-core';
 import { findBrowser } from '../browser.mjs';
 
-/** A phone's processor, seen from a desktop machine. */
-const SLOWER = 4;
 /** As fast as a thumb flings a list. */
 export const ROWS_PER_SECOND = 8;
 const FRAMES_PER_SECOND = 60;
@@ -17,8 +15,8 @@ export const startBrowser = () =>
     args: ['--enable-precise-memory-info', '--disable-background-networking'],
   });
 
-/** One phone with a slow processor, a cache and a memory of its own. */
-export async function openPhone(browser, origin) {
+/** One phone with a cache and a memory of its own, its processor so many times slower than the machine's. */
+export async function openPhone(browser, origin, slowdown) {
   const context = await browser.newContext({
     viewport: { width: 393, height: 852 },
     deviceScaleFactor: 2,
@@ -28,15 +26,16 @@ export async function openPhone(browser, origin) {
   await context.addInitScript(offerFindList);
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
+  const slowDown = (rate = slowdown) => session.send('Emulation.setCPUThrottlingRate', { rate });
 
   return {
     page,
-    session,
+    slowDown,
     close: () => context.close(),
 
     /** Milliseconds from the start of the page until its first row stands. */
     async start(subject) {
-      await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+      await slowDown();
       await page.goto('about:blank');
       await page.goto(`${origin}${subject.page}`, { waitUntil: 'commit' });
       const time = await page.evaluate(
@@ -53,8 +52,19 @@ export async function openPhone(browser, origin) {
           }),
         subject.row,
       );
-      await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+      await slowDown(1);
       return time;
+    },
+
+    /**
+     * Milliseconds that the page's own thread works for a start. What other programs took of the processor
+     * doesn't count.
+     */
+    async workOfStart(subject) {
+      await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+      await this.start(subject);
+      const { metrics } = await session.send('Performance.getMetrics');
+      return 1000 * metrics.find(({ name }) => name === 'TaskDuration').value;
     },
 
     /** How much the app has saved, in megabytes. */
@@ -83,7 +93,7 @@ export async function openPhone(browser, origin) {
       await session.send('Tracing.end');
       await traced;
       session.off('Tracing.dataCollected', collect);
-      return workOfFrames(events);
+      return workOfFrames(events).map((work) => slowdown * work);
     },
 
     /** Goes to about that many rows before the end at once, however high the rows turn out to be. */
@@ -121,7 +131,7 @@ function workOfFrames(events) {
   let frame = 0;
   for (const { ts, dur, tdur = 0 } of tasks) {
     while (frame < starts.length - 1 && ts + dur > starts[frame + 1].ts) frame += 1;
-    work[frame] += (SLOWER * tdur) / 1000;
+    work[frame] += tdur / 1000;
   }
   return work.slice(1, -1);
 }
