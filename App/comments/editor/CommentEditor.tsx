@@ -143,6 +143,8 @@ export function CommentEditor(props: CommentEditorProps) {
   const openStickers = () => {
     if (getEditor().text) return;
     const open = () => {
+      // The panel may have been closed before the stickers came.
+      if (!input.current) return;
       tell('stickersWanted');
       tracker.trackEvent({ action: CommentTrackingAction.SWITCH_TO_STICKER_KEYBOARD });
     };

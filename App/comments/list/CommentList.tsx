@@ -39,8 +39,8 @@ interface CommentListProps extends Pick<CommentRowProps, 'getReplies' | 'renderC
 const keyOf = ({ key }: CommentRow) => key;
 
 export function CommentList(props: CommentListProps) {
-  const { comments, getReplies, isFetchingComments, latestComment, refreshComments } = props;
-  const { renderComments, replyingToComment, sortType } = props;
+  const { comments, getReplies, hasFailed, isFetchingComments, isReordering = false } = props;
+  const { latestComment, refreshComments, renderComments, replyingToComment, sortType } = props;
   const { spinner } = useThemeStyle(refreshStyle);
   const listRef = useRef<FlatList<CommentRow>>(null);
   const rows = useMemo(() => getCommentRows(comments), [comments]);
@@ -62,15 +62,18 @@ export function CommentList(props: CommentListProps) {
   });
   const showReplied = useEffectEvent(({ id }: CommentRecord) => scrollTo(id));
 
-  const shown = useRef({ latestComment, replyingToComment, sortType });
+  const shown = useRef({ isReordering, latestComment, replyingToComment, sortType });
   useEffect(() => {
     const before = shown.current;
-    shown.current = { latestComment, replyingToComment, sortType };
+    shown.current = { isReordering, latestComment, replyingToComment, sortType };
+    // Back to the former order before the other one came: the list begins anew, too.
+    const isBack = before.isReordering && !isReordering && !hasFailed;
     if (latestComment && latestComment !== before.latestComment) showLatest(latestComment);
     else if (replyingToComment && replyingToComment !== before.replyingToComment)
       showReplied(replyingToComment);
-    else if (sortType !== before.sortType) listRef.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [latestComment, replyingToComment, sortType]);
+    else if (sortType !== before.sortType || isBack)
+      listRef.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [hasFailed, isReordering, latestComment, replyingToComment, sortType]);
 
   const isNewAtEnd = useRef(true);
   const askForMore = () => {
@@ -96,7 +99,7 @@ export function CommentList(props: CommentListProps) {
       ListEmptyComponent={props.renderListEmptyComponent?.()}
       onEndReached={() => {
         // The notice of a failure changes the list's height, which brings its end near once more.
-        if (!props.hasFailed || isNewAtEnd.current) askForMore();
+        if (!hasFailed || isNewAtEnd.current) askForMore();
       }}
       onEndReachedThreshold={END_REACHED_THRESHOLD}
       onScroll={(event) => {
@@ -109,7 +112,7 @@ export function CommentList(props: CommentListProps) {
       refreshControl={
         refreshComments && (
           <RefreshControl
-            refreshing={isFetchingComments && (isPulled || (props.isReordering ?? false))}
+            refreshing={isFetchingComments && (isPulled || isReordering)}
             colors={[spinner.color]}
             progressBackgroundColor={spinner.backgroundColor}
             onRefresh={() => {

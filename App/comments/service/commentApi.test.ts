@@ -318,7 +318,8 @@ it('asks for the emoticons again when they are needed and have not come', async 
   await press();
   expect([show.mock.calls.length, store.toast()]).toEqual([0, '發生錯誤，請重試']);
   answers = [answer({ list: { 1: { id: 1, title: '讚' } } })];
-  await press();
+  // A press felt in vain is often made again.
+  await Promise.all([press(), press()]);
   await press();
   expect([show.mock.calls.length, fetchMock.mock.calls.length]).toEqual([2, 2]);
 });

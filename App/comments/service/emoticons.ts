@@ -17,12 +17,20 @@ const areMissing = (state: RootState, appType: string) =>
 const load = (appType: string) =>
   commentApi.endpoints.getEmotionIcons.initiate({ appType }, { forceRefetch: true, subscribe: false });
 
-/** Shows what needs the emoticons or stickers, which are asked for again when they failed to come. */
+let lastPress: object;
+
+/**
+ * Shows what needs the emoticons or stickers, which are asked for again when they failed to come. Of presses that
+ * wait for them only the last one counts.
+ */
 export const showWithEmoticons =
   (appType: string, show: () => void): Thunk<void> =>
   (dispatch, getState) => {
     if (!areMissing(getState(), appType)) return show();
+    const press = {};
+    lastPress = press;
     dispatch(load(appType)).then(({ isSuccess }) => {
+      if (press !== lastPress) return;
       if (isSuccess) show();
       else dispatch(addToast({ title: t('commentKit.errorRetry'), toastrType: 'ERROR' }));
     });
