@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
-import { startPhone, until } from './support.mjs';
+import { startPhone, until, write } from './support.mjs';
 
 /** Has three hundred comments. */
 const LIVELY_ARTICLE = 60210904;
@@ -19,14 +19,14 @@ const openLink = (link) => page.evaluate((url) => globalThis.__zelo.openLink(url
 
 async function logIn() {
   await labelled('LoginScreen-emailLogin-touch').click();
-  await labelled('bindEmail-input-passwordInput').fill('lokyi@zelo.example');
+  await write(labelled('bindEmail-input-passwordInput'), 'lokyi@zelo.example');
   await labelled('bindEmail-usePasswordLogin-touch').click();
-  await labelled('passwordInput-secureTextEntry-textInput').fill('reading-2024');
+  await write(labelled('passwordInput-secureTextEntry-textInput'), 'reading-2024');
   await labelled('emailPassword-login-touch').click();
 }
 
 async function send(words) {
-  await input().fill(words);
+  await write(input(), words);
   await labelled('發送').click();
 }
 
@@ -93,7 +93,7 @@ describe('comments', () => {
   it('asks before an edit is left, and marks the edited comment', async () => {
     await chooseOption(0, '編輯評論');
     await has(WORDS);
-    await input().fill('改過嘅評論');
+    await write(input(), '改過嘅評論');
     await page.goBack();
     await text('是否放棄編輯').waitFor();
     await text('繼續編輯').click();
@@ -105,7 +105,7 @@ describe('comments', () => {
 
     await chooseOption(0, '編輯評論');
     await has('改過嘅評論');
-    await input().fill('唔要嘅修改');
+    await write(input(), '唔要嘅修改');
     await labelled('header-left-btn').click();
     await text('放棄').click();
     await input().waitFor({ state: 'detached' });

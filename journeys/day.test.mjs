@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, describe, it } from 'node:test';
-import { startPhone } from './support.mjs';
+import { startPhone, write } from './support.mjs';
 
 const WORDS = '晨早第一個留言';
 
@@ -41,15 +41,15 @@ describe('a day with the app', () => {
     await labelled('LCSBar-commentInputBox-touch').click();
 
     await labelled('LoginScreen-phoneLogin-touch').click();
-    await labelled('手機號碼').fill('98765431');
+    await write(labelled('手機號碼'), '98765431');
     await text('繼續').click();
     await text('驗證碼已發送至以下手機號碼').waitFor();
-    await labelled('驗證碼').fill((await readInbox()).codes[0].code);
+    await write(labelled('驗證碼'), (await readInbox()).codes[0].code);
     await page.getByRole('button', { name: '登入', exact: true }).filter({ visible: true }).last().click();
-    await labelled('暱稱').fill('早起讀者');
+    await write(labelled('暱稱'), '早起讀者');
     await text('完成').click();
 
-    await labelled('comment-editor-textInput').fill(WORDS);
+    await write(labelled('comment-editor-textInput'), WORDS);
     await labelled('發送').click();
     await text(WORDS).waitFor();
     await page.goBack();

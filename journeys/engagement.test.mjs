@@ -178,6 +178,8 @@ describe('notifications', () => {
     await bell('5').click();
 
     await phone.control({ remove: 'down' });
+    // The button stands where the bell was: sooner, this would be the second tap of a double one.
+    await page.waitForTimeout(500);
     await markAll.click();
     await visible('全部通知已被標記為已讀').waitFor();
     await page.goBack();

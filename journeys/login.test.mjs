@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, describe, it } from 'node:test';
-import { startPhone } from './support.mjs';
+import { startPhone, write } from './support.mjs';
 
 const REQUEST_CODE = '/auth/v2/auth/requestOtp';
 const LIVELY_ARTICLE = 60210904;
@@ -16,18 +16,18 @@ const openLink = (link) => page.evaluate((url) => globalThis.__zelo.openLink(url
 const readInbox = async () => (await fetch(`${phone.backend.origin}/inbox?format=json`)).json();
 
 async function giveNumber(number) {
-  await labelled('手機號碼').fill(number);
+  await write(labelled('手機號碼'), number);
   await text('繼續').click();
 }
 
 async function giveCode(submit, code) {
   await text('驗證碼已發送至以下手機號碼').waitFor();
-  await labelled('驗證碼').fill(code ?? (await readInbox()).codes[0].code);
+  await write(labelled('驗證碼'), code ?? (await readInbox()).codes[0].code);
   await button(submit).click();
 }
 
 async function joinAs(nickname) {
-  await labelled('暱稱').fill(nickname);
+  await write(labelled('暱稱'), nickname);
   await text('完成').click();
 }
 
@@ -86,13 +86,16 @@ describe('login', () => {
     await openLink(`https://www.zelo.example/article/${LIVELY_ARTICLE}`);
     await labelled('LCSBar-commentInputBox-touch').click();
     await labelled('LoginScreen-emailLogin-touch').click();
-    await labelled('bindEmail-input-passwordInput').fill('lokyi@zelo.example');
+    await write(labelled('bindEmail-input-passwordInput'), 'lokyi@zelo.example');
     await button('bindEmail-usePasswordLogin-touch').click();
     const password = labelled('passwordInput-secureTextEntry-textInput');
-    await password.fill('wrong');
+    await write(password, 'wrong');
     await button('emailPassword-login-touch').click();
     await text('密碼或電郵地址無效').waitFor();
-    await password.fill('reading-2024');
+    await write(password, 'reading-');
+    // The buttons of a field leave it the keys.
+    await labelled('passwordInput-displayPassword-touch').tap();
+    await page.keyboard.type('2024');
     await button('emailPassword-login-touch').click();
     await labelled('comment-editor-textInput').waitFor();
   });
@@ -100,7 +103,9 @@ describe('login', () => {
   it('by a mailed link, which is sent again after a failure', async () => {
     await openLink('zelo://point');
     await labelled('LoginScreen-emailLogin-touch').click();
-    await labelled('bindEmail-input-passwordInput').fill('lokyi@zelo.example');
+    await write(labelled('bindEmail-input-passwordInput'), 'lokyu');
+    await labelled('清除').tap();
+    await page.keyboard.type('lokyi@zelo.example');
     await phone.control({ id: 'down', path: REQUEST_CODE, drop: true });
     await button('bindEmail-useOtpEmail-touch').click();
     await text('網絡連線問題，請稍後再試').waitFor();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, it } from 'node:test';
-import { startPhone, until } from './support.mjs';
+import { startPhone, until, write } from './support.mjs';
 
 /** Time for the login itself, however busy the machine is. */
 const TOKEN_LIFETIME_S = 20;
@@ -28,9 +28,9 @@ after(() => phone?.close());
 it('after every token has run out, points, a profile save, a comment and a like still work', async () => {
   await phone.open(`?link=${encodeURIComponent('zelo://membership?action=profile')}`);
   await labelled('LoginScreen-emailLogin-touch').click();
-  await page.getByPlaceholder('電郵地址').fill('lokyi@zelo.example');
+  await write(page.getByPlaceholder('電郵地址'), 'lokyi@zelo.example');
   await labelled('bindEmail-usePasswordLogin-touch').click();
-  await labelled('passwordInput-secureTextEntry-textInput').fill('reading-2024');
+  await write(labelled('passwordInput-secureTextEntry-textInput'), 'reading-2024');
   await labelled('emailPassword-login-touch').click();
   await labelled('profile-menu-row-暱稱').waitFor();
   await phone.control({ tokenLifetimes: { member: 3600, service: 86_400 } });
@@ -38,7 +38,7 @@ it('after every token has run out, points, a profile save, a comment and a like 
   await phone.control({ clearRequests: true });
 
   await labelled('profile-menu-row-暱稱').click();
-  await labelled('editProfile-input-name').fill('讀書人');
+  await write(labelled('editProfile-input-name'), '讀書人');
   await labelled('editProfile-complete-touch').click();
   await labelled('profile-menu-row-暱稱').getByText('讀書人').waitFor();
 
@@ -47,7 +47,7 @@ it('after every token has run out, points, a profile save, a comment and a like 
 
   await openLink(`https://www.zelo.example/article/${ARTICLE}`);
   await labelled('LCSBar-commentInputBox-touch').click();
-  await labelled('comment-editor-textInput').fill('一個鐘頭之後');
+  await write(labelled('comment-editor-textInput'), '一個鐘頭之後');
   await labelled('發送').click();
   await page.getByTestId('comment-content-view-0').getByText('一個鐘頭之後').waitFor();
   await labelled('header-left-btn').click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
 import sharp from 'sharp';
-import { startPhone } from './support.mjs';
+import { startPhone, write } from './support.mjs';
 
 let phone;
 const page = () => phone.page;
@@ -29,9 +29,9 @@ describe('the profile', () => {
   before(async () => {
     await startWithoutIntroduction('zelo://membership?action=profile');
     await labelled('LoginScreen-emailLogin-touch').click();
-    await page().getByPlaceholder('電郵地址').fill('lokyi@zelo.example');
+    await write(page().getByPlaceholder('電郵地址'), 'lokyi@zelo.example');
     await labelled('bindEmail-usePasswordLogin-touch').click();
-    await labelled('passwordInput-secureTextEntry-textInput').fill('reading-2024');
+    await write(labelled('passwordInput-secureTextEntry-textInput'), 'reading-2024');
     await labelled('emailPassword-login-touch').click();
     await row('暱稱').waitFor();
   });
@@ -42,12 +42,12 @@ describe('the profile', () => {
     await row('暱稱').click();
     const input = labelled('editProfile-input-name');
     const finish = labelled('editProfile-complete-touch');
-    await input.fill('管理員');
+    await write(input, '管理員');
     await finish.click();
     await visible('你輸入的文字包含敏感詞，請以其他字詞取代').waitFor();
     assert.equal(await input.inputValue(), '管理員');
 
-    await input.fill('讀書人');
+    await write(input, '讀書人');
     await phone.control({ id: 'slow', method: 'POST', path: '/membership/member/profile_extra', hold: true });
     await finish.click();
     await finish.waitFor({ state: 'hidden' });
@@ -55,8 +55,7 @@ describe('the profile', () => {
     await rowShows('暱稱', '讀書人');
 
     await row('生日（年/月）').click();
-    await labelled('editProfile-input-dob').fill('');
-    await labelled('editProfile-input-dob').pressSequentially('199012');
+    await write(labelled('editProfile-input-dob'), '199012');
     await finish.click();
     await rowShows('生日（年/月）', '1990/12');
     assert.deepEqual(await lastChange(), { date_of_birth: '1990-12' });
@@ -119,7 +118,7 @@ describe('the bound accounts', () => {
     await startWithoutIntroduction('zelo://membership?action=login');
     await labelled('LoginScreen-googleLogin-touch').click();
     await visible('成功').click();
-    await page().getByPlaceholder('暱稱').fill('谷讀者');
+    await write(page().getByPlaceholder('暱稱'), '谷讀者');
     await visible('完成').click();
     await visible('完成').waitFor({ state: 'hidden' });
     await openLink('zelo://setting/account/manageAccount');
@@ -158,15 +157,15 @@ describe('the bound accounts', () => {
   it('come back with the phone number that was bound, then changed, and with a new address', async () => {
     for (const number of ['97770001', '97770002']) {
       await visible('綁定手機號碼').click();
-      await labelled('手機號碼').fill(number);
+      await write(labelled('手機號碼'), number);
       await visible('繼續').click();
       await visible('驗證碼已發送至以下手機號碼').waitFor();
-      await labelled('驗證碼').fill((await readInbox()).codes[0].code);
+      await write(labelled('驗證碼'), (await readInbox()).codes[0].code);
       await page().getByRole('button', { name: '完成' }).filter({ visible: true }).click();
       await visible(`852 ${number}`).waitFor();
     }
     await visible('綁定電郵').click();
-    await page().getByPlaceholder('電郵地址').fill('new@zelo.example');
+    await write(page().getByPlaceholder('電郵地址'), 'new@zelo.example');
     await visible('繼續').click();
     await visible('重新發送').waitFor();
     await openLink((await readInbox()).mails[0].links[1]);

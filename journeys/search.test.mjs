@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
-import { startPhone } from './support.mjs';
+import { startPhone, write } from './support.mjs';
 
 describe('the search', () => {
   let phone;
@@ -11,7 +11,7 @@ describe('the search', () => {
   const tab = (name, options) => page.getByRole('tab', { name, exact: true, ...options });
   const clear = () => page.getByLabel('清除', { exact: true }).filter({ visible: true }).click();
   const search = async (words) => {
-    await input().fill(words);
+    await write(input(), words);
     await input().press('Enter');
   };
 

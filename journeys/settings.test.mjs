@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { after, afterEach, before, describe, it } from 'node:test';
-import { startPhone } from './support.mjs';
+import { startPhone, write } from './support.mjs';
 
 let phone;
 const visible = (text) => phone.page.getByText(text, { exact: true }).filter({ visible: true }).first();
@@ -42,17 +42,24 @@ describe('the settings', () => {
 
   it('sends feedback, and keeps what was written while the help desk is out of reach', async () => {
     await openLink('zelo://feedback?service=Wallet');
-    await phone.page.getByPlaceholder('請提供您的寶貴意見').fill('很好用');
-    await phone.page.getByPlaceholder('電郵', { exact: true }).fill('reader@');
+    await write(phone.page.getByPlaceholder('請提供您的寶貴意見'), '很好用');
+    await write(phone.page.getByPlaceholder('電郵', { exact: true }), 'reader@');
     await visible('請輸入正確電郵地址').waitFor();
-    await phone.page.getByPlaceholder('電郵', { exact: true }).fill('reader@zelo.example');
+    await write(phone.page.getByPlaceholder('電郵', { exact: true }), 'reader@zelo.example');
     await phone.control({ id: 'down', path: '/support/requests.json', status: 404 });
     await visible('發送').click();
     await visible('發送').waitFor();
     await phone.control({ remove: 'down' });
+    const page = { type: 'text/html', base64: btoa('<p>Thank you</p>') };
+    await phone.control({ path: '/support/requests.json', file: page });
+    const countTickets = async () =>
+      (await phone.requests()).requests.filter(({ path }) => path === '/support/requests.json').length;
+    const before = await countTickets();
     await visible('發送').click();
     await phone.page.getByRole('alertdialog').getByRole('button', { name: '關閉' }).click();
     await visible('推薦').waitFor();
+
+    assert.equal((await countTickets()) - before, 1, 'an accepted ticket was sent again');
 
     const { requests } = await phone.requests();
     const ticket = requests.findLast(({ path }) => path === '/support/requests.json').body.request;
@@ -61,11 +68,32 @@ describe('the settings', () => {
     assert.equal(ticket.requester.name, 'Anonymous from Zendesk');
   });
 
+  it('keep a double tap to the screen that its first tap was meant for', async () => {
+    const { page } = phone;
+    const [before, after] = [page.viewportSize(), { width: 393, height: 480 }];
+    await page.setViewportSize(after);
+    await phone.open();
+    await page.getByTestId('bottomNavigationTab-未登入').click();
+    const row = page.getByLabel('general-item-gotoSettings');
+    // In this low window the way to the feedback form comes to lie under the finger.
+    await row.scrollIntoViewIfNeeded();
+    const { x, y, width, height } = await row.boundingBox();
+    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+    await tap();
+    await page.waitForTimeout(100);
+    await tap();
+    await page.waitForTimeout(1000);
+    assert.equal(await page.getByLabel('feedBack-feedback-textInput').count(), 0);
+    await tap();
+    await page.getByLabel('feedBack-feedback-textInput').waitFor();
+    await page.setViewportSize(before);
+  });
+
   it('lists, filters, opens and exports the requests of the app', async () => {
     await openLink('zelo://debugmode');
     await phone.page.getByRole('switch', { name: 'Api Logger' }).click();
     await visible('API').click();
-    await phone.page.getByLabel('Filter').fill('menus/1');
+    await write(phone.page.getByLabel('Filter'), 'menus/1');
     const row = phone.page.getByRole('button', { name: /menus\/1/ });
     assert.equal(await row.count(), 1);
     await row.click();

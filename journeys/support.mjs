@@ -18,6 +18,15 @@ export async function until(isTrue, message) {
   }
 }
 
+/** Gives a field another text as a reader does: taps it and uses the keys, wherever these then go. */
+export async function write(field, text) {
+  await field.tap();
+  const { keyboard } = field.page();
+  await keyboard.press('ControlOrMeta+A');
+  await keyboard.press('Backspace');
+  await keyboard.type(text);
+}
+
 /** Runs in the page: presses the button that skips the introduction of a new app, as soon as it is there. */
 function skipIntroduction() {
   const skip = () => document.querySelector('[aria-label="onboard-cancel"]')?.click();

@@ -78,7 +78,8 @@ export function createServiceBaseQuery({
     const result = await sendWithRenewal(api, baseUrlKey, sendOnce, isTokenRefused);
     const wasSlow = Date.now() - begunAt > MAX_RETRIED_REQUEST_MS;
     // The service has done what was asked, whatever it then answered.
-    const isDone = result.error?.status === 'CUSTOM_ERROR' && result.meta?.request.method !== 'GET';
+    const isDone =
+      result.meta?.response?.ok && result.meta.request.method !== 'GET' && !extraOptions?.retryCondition;
     if (result.error && (wasSlow || isDone || isBypassed(result) || isTokenRefused(result))) {
       retry.fail(result.error, result.meta);
     }

@@ -14,7 +14,7 @@ interface OnboardingActionFooterProps {
 export function OnboardingActionFooter(props: OnboardingActionFooterProps) {
   const { style } = useAppDesign(createStyle);
   return (
-    <View style={props.style}>
+    <View style={[style.footer, props.style]}>
       <RoundedButton
         style={style.primary}
         title={props.primaryButtonTitle}
@@ -37,6 +37,8 @@ export function OnboardingActionFooter(props: OnboardingActionFooterProps) {
 
 const createStyle = ({ theme: { colors } }: AppDesign) =>
   StyleSheet.create({
+    // The buttons' own height: a low window takes from the pages instead.
+    footer: { minHeight: 88 },
     primary: { height: 40, alignSelf: 'center', marginBottom: 24 },
     cancel: { alignSelf: 'center' },
     cancelText: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.typographyAndIcon.S1 },

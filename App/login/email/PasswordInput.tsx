@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { Text, TextInput, View } from 'react-native';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
-import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../design/kit';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ClearButton, FieldButton } from '../../design/widgets/FieldButton';
 import { t } from '../../localisation/i18n';
 
 interface PasswordInputProps {
@@ -37,27 +38,13 @@ export function PasswordInput({ isCorrect, password = '', onChangePassword }: Pa
         value={text}
         onChangeText={setText}
       />
-      {text !== '' && (
-        <TouchableOpacity
-          accessibilityLabel={t('clear')}
-          accessibilityRole="button"
-          hitSlop={12}
-          onPress={() => setText('')}
-        >
-          <ThemedImage source={ThemeImages.clear} style={style.clear} />
-        </TouchableOpacity>
-      )}
+      {text !== '' && <ClearButton onPress={() => setText('')} />}
       <View style={style.separator} />
-      <TouchableOpacity
-        {...testProps(labels.DISPLAY_PASSWORD)}
-        accessibilityRole="button"
-        hitSlop={12}
-        onPress={() => setIsHidden(!isHidden)}
-      >
+      <FieldButton {...testProps(labels.DISPLAY_PASSWORD)} onPress={() => setIsHidden(!isHidden)}>
         <Text allowFontScaling={false} style={style.toggle}>
           {t(isHidden ? 'show' : 'hide')}
         </Text>
-      </TouchableOpacity>
+      </FieldButton>
     </View>
   );
 }
@@ -73,7 +60,6 @@ const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
       padding: 0,
       color: colors.typographyAndIcon.P1,
     },
-    clear: { width: 16, height: 16 },
     separator: { width: 1, height: 20, marginHorizontal: spacing.s, backgroundColor: colors.stroke.S1 },
     toggle: {
       ...typography.font.regular,

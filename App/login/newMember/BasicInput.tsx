@@ -1,6 +1,6 @@
-import { type KeyboardTypeOptions, TextInput, TouchableOpacity, View } from 'react-native';
-import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../design/kit';
-import { t } from '../../localisation/i18n';
+import { type KeyboardTypeOptions, TextInput, View } from 'react-native';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ClearButton } from '../../design/widgets/FieldButton';
 
 interface BasicInputProps {
   hint?: string;
@@ -28,14 +28,7 @@ export function BasicInput(props: BasicInputProps) {
         value={input}
         onChangeText={props.handleTextChange}
       />
-      <TouchableOpacity
-        accessibilityLabel={t('clear')}
-        accessibilityRole="button"
-        hitSlop={12}
-        onPress={props.handleClearPress}
-      >
-        <ThemedImage source={ThemeImages.clear} style={style.clear} />
-      </TouchableOpacity>
+      <ClearButton onPress={props.handleClearPress} />
     </View>
   );
 }
@@ -55,5 +48,4 @@ const createStyle = ({ theme: { colors }, typography }: AppDesign) => ({
     padding: 0,
     color: colors.typographyAndIcon.P1,
   },
-  clear: { width: 16, height: 16 },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { TextInput, TouchableOpacity, View } from 'react-native';
+import { TextInput, View } from 'react-native';
 import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../design/kit';
+import { ClearButton } from '../../design/widgets/FieldButton';
 import { t } from '../../localisation/i18n';
 
 interface PhoneNumberInputProps {
@@ -53,16 +54,9 @@ export function PhoneNumberInput(props: PhoneNumberInputProps) {
         value={number}
         onChangeText={props.handleNationalNumberChange}
       />
-      <TouchableOpacity
-        accessibilityLabel={t('clear')}
-        accessibilityRole="button"
-        disabled={isPending}
-        hitSlop={12}
-        style={style.clear}
-        onPress={props.handleClearPhoneNumberPress}
-      >
+      <ClearButton disabled={isPending} style={style.clear} onPress={props.handleClearPhoneNumberPress}>
         {number !== '' && <ThemedImage source={ThemeImages.clear} style={style.clear} />}
-      </TouchableOpacity>
+      </ClearButton>
     </View>
   );
 }

@@ -24,15 +24,11 @@ export function PopupAccountMergePrompt({ isOpen, ...props }: PopupAccountMergeP
   const cancelByBackKey = () => {
     if (!props.isLoading) props.onPressCancel();
   };
+  // Hidden only, it would still take the focus from the field for the code in a browser.
+  if (!isOpen) return null;
   return (
-    <Modal
-      animationType="fade"
-      statusBarTranslucent
-      transparent
-      visible={isOpen}
-      onRequestClose={cancelByBackKey}
-    >
-      {isOpen && <MergeDialog {...props} />}
+    <Modal animationType="fade" statusBarTranslucent transparent onRequestClose={cancelByBackKey}>
+      <MergeDialog {...props} />
     </Modal>
   );
 }

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { TextInput, TouchableOpacity, View } from 'react-native';
-import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../design/kit';
+import { TextInput, View } from 'react-native';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ClearButton } from '../../design/widgets/FieldButton';
 import { t } from '../../localisation/i18n';
 
 export interface PhoneNumberInputHandle {
@@ -64,16 +65,7 @@ export function PhoneNumberInput({ ref, ...props }: PhoneNumberInputProps) {
         value={number}
         onChangeText={props.handleNationalNumberChange}
       />
-      {number !== '' && !isPending && (
-        <TouchableOpacity
-          accessibilityLabel={t('clear')}
-          accessibilityRole="button"
-          hitSlop={12}
-          onPress={props.handleClearPhoneNumberPress}
-        >
-          <ThemedImage source={ThemeImages.clear} style={style.clear} />
-        </TouchableOpacity>
-      )}
+      {number !== '' && !isPending && <ClearButton onPress={props.handleClearPhoneNumberPress} />}
     </View>
   );
 }
@@ -94,5 +86,4 @@ const createStyle = ({ spacing, theme: { colorScheme, colors }, typography }: Ap
     },
     separator: { width: 1, height: 16, marginRight: spacing.s, backgroundColor: colors.stroke.S1 },
     number: { flex: 1 },
-    clear: { width: 16, height: 16 },
   }) as const;

@@ -10,12 +10,12 @@ import {
   StyleSheet,
   Text,
   TextInput,
-  TouchableOpacity,
   View,
 } from 'react-native';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ToastrBar } from '../../design/toast/ToastrBar';
+import { ClearButton } from '../../design/widgets/FieldButton';
 import { Images } from '../../Images/images';
 import { profileSelector, updatingSelector } from '../../session/sessionSelectors';
 import { useAppSelector } from '../../shell/store/hooks';
@@ -79,9 +79,9 @@ export function EditProfileTextScreen({ route }: { route: { params: EditProfileT
             onChangeText={edit}
           />
           {params.shouldShowClearBtn && !isEmpty && (
-            <TouchableOpacity accessibilityRole="button" hitSlop={16} onPress={() => setText('')}>
+            <ClearButton hitSlop={16} onPress={() => setText('')}>
               <Image {...testProps(`${CLEAR}-${profileKey}`)} source={Images.clear} style={style.clear} />
-            </TouchableOpacity>
+            </ClearButton>
           )}
         </View>
         {params.description && <Text style={style.description}>{params.description}</Text>}

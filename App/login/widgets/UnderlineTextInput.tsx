@@ -1,15 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import {
-  StyleSheet,
-  TextInput,
-  type TextInputProps,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-} from 'react-native';
-import { type AppDesign, ThemedImage, useAppDesign } from '../../design/kit';
-import { ThemeImages } from '../../Images/themeImages';
-import { t } from '../../localisation/i18n';
+import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
+import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ClearButton } from '../../design/widgets/FieldButton';
 
 interface UnderlineTextInputProps extends Omit<TextInputProps, 'value' | 'style'> {
   isError?: boolean;
@@ -76,17 +68,12 @@ export const UnderlineTextInput = memo(function UnderlineTextInput({
         onChangeText={setText}
       />
       {isFocused && !isPending && isShowClear && Boolean(text) && (
-        <TouchableOpacity
-          accessibilityLabel={t('clear')}
-          accessibilityRole="button"
-          hitSlop={12}
+        <ClearButton
           onPress={() => {
             setText('');
             onClear?.();
           }}
-        >
-          <ThemedImage source={ThemeImages.clear} style={style.clear} />
-        </TouchableOpacity>
+        />
       )}
     </View>
   );
@@ -102,5 +89,4 @@ const createStyle = ({ typography }: AppDesign) =>
       height: 40,
       padding: 0,
     },
-    clear: { width: 16, height: 16 },
   });

@@ -61,7 +61,7 @@ export function TTSHeaderButton({
   return (
     <View style={style.container}>
       {shouldShowReminder && canShowReminder && (
-        <View style={style.reminder}>
+        <View style={[style.reminder, { maxWidth: width - BACK_ARROW_AND_BUTTONS_WIDTH }]}>
           <Tooltip
             message={t('tts.reminder')}
             dismissInSec={REMINDER_SECONDS}
@@ -96,6 +96,8 @@ export function TTSHeaderButton({
 
 /** Wide enough for one line. */
 const REMINDER_WIDTH = 272;
+/** What the reminder leaves free of a narrow header. */
+const BACK_ARROW_AND_BUTTONS_WIDTH = 120;
 
 const createStyle = ({ sizing, spacing, theme }: AppDesign) =>
   StyleSheet.create({

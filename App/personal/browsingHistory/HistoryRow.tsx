@@ -23,7 +23,7 @@ export const HistoryRow = memo(function HistoryRow(props: HistoryRowProps) {
   const { record, index, isEditing, isSelected, onToggle, onOpen } = props;
   const kindLabel = KIND_LABELS[record.type];
   return (
-    <Checkable checked={isSelected} disable={!isEditing} onToggle={onToggle}>
+    <Checkable checked={isSelected} disable={!isEditing} testPropsId={record.title} onToggle={onToggle}>
       <NormalImageItem
         title={record.title}
         imageUri={getMediaImageUrl(record.mainImage, MediaSize.W320)}

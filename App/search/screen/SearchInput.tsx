@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, TextInput, View } from 'react-native';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { ClearButton } from '../../design/widgets/FieldButton';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import { cleanupQuery } from '../searchQuery';
@@ -59,14 +60,9 @@ export function SearchInput({
         value={text}
       />
       {text !== '' && (
-        <TouchableOpacity
-          accessibilityLabel={t('clear')}
-          accessibilityRole="button"
-          hitSlop={12}
-          onPress={clear}
-        >
+        <ClearButton onPress={clear}>
           <Image source={Images.clearGray} style={style.icon} />
-        </TouchableOpacity>
+        </ClearButton>
       )}
     </View>
   );

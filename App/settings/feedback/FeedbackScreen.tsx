@@ -1,7 +1,7 @@
 import { useHeaderHeight } from '@react-navigation/elements';
 import { type RouteProp, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, Text } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
@@ -98,37 +98,35 @@ export function FeedbackScreen({ route }: { route: RouteProp<FeedbackScreens, 'F
         contentContainerStyle={style.content}
         keyboardShouldPersistTaps="handled"
       >
-        <Pressable accessible={false} style={style.form} onPress={Keyboard.dismiss}>
-          <UnderlineTextInput
-            {...field('message')}
-            {...testProps(accessibilityLabels.FEEDBACK.FEEDBACK.INPUT)}
-            multiline
-            placeholder={t('feedback.placeholder')}
-            style={style.message}
-            onChangeText={setMessage}
-          />
-          <Text maxFontSizeMultiplier={getMultiplier(style.explanation)} style={style.explanation}>
-            {t('feedback.explanation')}
-          </Text>
-          <UnderlineTextInput
-            {...field('contact')}
-            {...testProps(accessibilityLabels.FEEDBACK.CONTACT.INPUT)}
-            isError={isContactWrong}
-            isShowClear
-            inputMode="email"
-            placeholder={t('feedback.contactMethod')}
-            onChangeText={setContact}
-          />
-          {isContactWrong && <Text style={style.error}>{t('incorrectEmailMessage')}</Text>}
-          <UnderlineTextInput
-            {...field('nickname')}
-            {...testProps(accessibilityLabels.FEEDBACK.NICKNAME.INPUT)}
-            isShowClear
-            placeholder={t('feedback.nickname')}
-            style={style.nickname}
-            onChangeText={setNickname}
-          />
-        </Pressable>
+        <UnderlineTextInput
+          {...field('message')}
+          {...testProps(accessibilityLabels.FEEDBACK.FEEDBACK.INPUT)}
+          multiline
+          placeholder={t('feedback.placeholder')}
+          style={style.message}
+          onChangeText={setMessage}
+        />
+        <Text maxFontSizeMultiplier={getMultiplier(style.explanation)} style={style.explanation}>
+          {t('feedback.explanation')}
+        </Text>
+        <UnderlineTextInput
+          {...field('contact')}
+          {...testProps(accessibilityLabels.FEEDBACK.CONTACT.INPUT)}
+          isError={isContactWrong}
+          isShowClear
+          inputMode="email"
+          placeholder={t('feedback.contactMethod')}
+          onChangeText={setContact}
+        />
+        {isContactWrong && <Text style={style.error}>{t('incorrectEmailMessage')}</Text>}
+        <UnderlineTextInput
+          {...field('nickname')}
+          {...testProps(accessibilityLabels.FEEDBACK.NICKNAME.INPUT)}
+          isShowClear
+          placeholder={t('feedback.nickname')}
+          style={style.nickname}
+          onChangeText={setNickname}
+        />
       </ScrollView>
       <ToastrBar />
     </KeyboardAvoidingView>
@@ -138,8 +136,7 @@ export function FeedbackScreen({ route }: { route: RouteProp<FeedbackScreens, 'F
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: colors.background.L0 },
-    content: { flexGrow: 1 },
-    form: { flexGrow: 1, paddingHorizontal: spacing.m, paddingBottom: spacing.xl },
+    content: { paddingHorizontal: spacing.m, paddingBottom: spacing.xl },
     message: { height: 120, marginTop: 20, textAlignVertical: 'top' },
     explanation: {
       ...typography.font.regular,

@@ -27,6 +27,8 @@ export const zendeskApi = createApi({
         const { data, error } = await request({
           url: apiPaths.zendesk,
           method: 'POST',
+          // Nothing reads the reply: its status alone tells that the ticket is there.
+          responseHandler: 'text',
           headers: { Authorization: `basic ${getBuildConfig('ZENDESK_AUTHORIZATION_TOKEN')}` },
           body: createZendeskRequestBody(
             articleId,
