@@ -4,7 +4,7 @@ import { bookmarkApi } from '../personal/bookmarkApi';
 
 const OFFERS = 'GET /memberzone/recommend';
 const BOOKMARK = 'POST /membership/member/bookmark';
-const refusal = { status: 503, body: {} };
+const outage = { status: 503, body: {} };
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -12,13 +12,14 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  [0, 7_440],
-  [0.999, 26_022],
+  [503, 0, 7_440],
+  [503, 0.999, 26_022],
+  [404, 0.999, 4_337],
 ])(
-  'tries to load something end after growing pauses that vary by chance (%d)',
-  async (chance, endsAfterMs) => {
+  'tries to load something that ends in %d end after growing pauses that vary by chance (%d)',
+  async (status, chance, endsAfterMs) => {
     jest.spyOn(Math, 'random').mockReturnValue(chance);
-    const { dispatch, sent } = await createMemberStore({ [OFFERS]: refusal });
+    const { dispatch, sent } = await createMemberStore({ [OFFERS]: { status, body: {} } });
     const loading = dispatch(
       memberZoneApi.endpoints.getMemberRecommendList.initiate({ page: 0, portKey: 'a' }),
     );
@@ -38,7 +39,7 @@ test.each([
   const { count, dispatch, getState } = await createMemberStore({
     [BOOKMARK]: async () => {
       if (count(BOOKMARK) === 1) await wait(firstTakesMs);
-      return count(BOOKMARK) <= refusals ? refusal : {};
+      return count(BOOKMARK) <= refusals ? outage : {};
     },
   });
   const begunAt = Date.now();

@@ -13,7 +13,7 @@ import { hasServiceTokensSelector } from '../session/tokens/tokenSelectors';
 import type { RootState } from '../shell/store/rootState';
 import { needBypassErrorCode } from './httpConventions';
 import { pickRetryPauseMs } from './retryPause';
-import { type ShapedRequest, withReplyShape } from './shapedReply';
+import { isRefused, type ShapedRequest, withReplyShape } from './shapedReply';
 
 const REQUEST_TIMEOUT_MS = 30_000;
 /** Nobody who has waited this long for a failure is made to wait for another try. */
@@ -94,7 +94,7 @@ export function createServiceBaseQuery({
       const result = await send(...request);
       firstAnsweredAt ??= Date.now();
       attempts += 1;
-      pauseMs = pickRetryPauseMs(attempts, isAwaited);
+      pauseMs = pickRetryPauseMs(attempts, isAwaited || isRefused(result.error));
       const isLate = Date.now() + pauseMs - firstAnsweredAt > MAX_RETRIED_CHANGE_MS;
       if (result.error && isAwaited && renewsTokens && isLate) {
         retry.fail(result.error, result.meta);
