@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
 import { signToken } from '../demo/backend/tokens.mjs';
-import { lookFirst, startPhone } from './support.mjs';
+import { startPhone } from './support.mjs';
 
 const ARTICLE = 60211000;
 const DAY_S = 86_400;
@@ -125,7 +125,6 @@ describe('messages to readers', () => {
     ];
     await phone.control({ path: '/prompt/messages', body: { messages } });
     const dismiss = async (body) => {
-      await lookFirst();
       await page.getByRole('alert').filter({ hasText: body }).getByText('知道了').click();
       await visible(body).waitFor({ state: 'detached' });
     };
@@ -179,7 +178,6 @@ describe('notifications', () => {
     await bell('5').click();
 
     await phone.control({ remove: 'down' });
-    await lookFirst();
     await markAll.click();
     await visible('全部通知已被標記為已讀').waitFor();
     await page.goBack();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
 import { signToken } from '../demo/backend/tokens.mjs';
-import { lookFirst, PATIENCE_MS, startPhone } from './support.mjs';
+import { PATIENCE_MS, startPhone } from './support.mjs';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 /** Two minutes before the last midnight of Hong Kong. */
@@ -82,7 +82,6 @@ describe('the browsing history', () => {
     await visible('今天').waitFor();
     await visible('昨天').waitFor();
 
-    await lookFirst();
     await visible('編輯').click();
     // Today's entry only, not yesterday's of the same article.
     await page.getByRole('checkbox').nth(1).click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
 import sharp from 'sharp';
-import { lookFirst, startPhone, write } from './support.mjs';
+import { startPhone, write } from './support.mjs';
 
 let phone;
 const page = () => phone.page;
@@ -34,7 +34,6 @@ describe('the profile', () => {
     await write(labelled('passwordInput-secureTextEntry-textInput'), 'reading-2024');
     await labelled('emailPassword-login-touch').click();
     await row('暱稱').waitFor();
-    await lookFirst();
   });
   afterEach(() => assert.deepEqual(phone.errors, []));
   after(() => phone.close());

@@ -68,27 +68,6 @@ describe('the settings', () => {
     assert.equal(ticket.requester.name, 'Anonymous from Zendesk');
   });
 
-  it('keep a double tap to the screen that its first tap was meant for', async () => {
-    const { page } = phone;
-    const [before, after] = [page.viewportSize(), { width: 393, height: 480 }];
-    await page.setViewportSize(after);
-    await phone.open();
-    await page.getByTestId('bottomNavigationTab-未登入').click();
-    const row = page.getByLabel('general-item-gotoSettings');
-    // In this low window the way to the feedback form comes to lie under the finger.
-    await row.scrollIntoViewIfNeeded();
-    const { x, y, width, height } = await row.boundingBox();
-    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-    await tap();
-    await page.waitForTimeout(100);
-    await tap();
-    await page.waitForTimeout(1000);
-    assert.equal(await page.getByLabel('feedBack-feedback-textInput').count(), 0);
-    await tap();
-    await page.getByLabel('feedBack-feedback-textInput').waitFor();
-    await page.setViewportSize(before);
-  });
-
   it('lists, filters, opens and exports the requests of the app', async () => {
     await openLink('zelo://debugmode');
     await phone.page.getByRole('switch', { name: 'Api Logger' }).click();

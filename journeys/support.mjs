@@ -18,12 +18,6 @@ export async function until(isTrue, message) {
   }
 }
 
-/**
- * Before a press where the last one was, on a screen that has opened since: a reader looks first. Sooner, it is the
- * second tap of a double one, which presses nothing there.
- */
-export const lookFirst = () => new Promise((resolve) => setTimeout(resolve, 500));
-
 /** Gives a field another text as a reader does: taps it and uses the keys, wherever these then go. */
 export async function write(field, text) {
   await field.tap();

@@ -48,6 +48,18 @@ function useRedirectOnOpening({ navigation, route }: LoginScreenProps) {
   useEffect(() => onOpen(), []);
 }
 
+const DOUBLE_TAP_MS = 400;
+
+/** False at first: the second tap of a double one was meant for what the first has pressed, not for this screen. */
+function useTakesTaps() {
+  const [takesTaps, setTakesTaps] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setTakesTaps(true), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return takesTaps;
+}
+
 export function LoginScreen({ navigation, route }: LoginScreenProps) {
   const { style, typography } = useAppDesign(createStyle);
   const { bottom } = useSafeAreaInsets();
@@ -55,6 +67,7 @@ export function LoginScreen({ navigation, route }: LoginScreenProps) {
   const [isGooglePresent, setIsGooglePresent] = useState(false);
   const { openPrivacy, openTerms } = useTermsPages();
   const { logInWithApple, logInWithFacebook, logInWithGoogle } = useSocialLogin(navigation);
+  const takesTaps = useTakesTaps();
   const { payload } = route.params ?? {};
 
   const track = useCallback(
@@ -105,7 +118,10 @@ export function LoginScreen({ navigation, route }: LoginScreenProps) {
 
   return (
     <View {...testProps(labels.NAME)} accessible={false} style={style.screen}>
-      <ScrollView contentContainerStyle={[style.content, { paddingBottom: bottom + 16 }]}>
+      <ScrollView
+        contentContainerStyle={[style.content, { paddingBottom: bottom + 16 }]}
+        pointerEvents={takesTaps ? 'auto' : 'none'}
+      >
         <View style={style.ways}>
           <ThemedImage resizeMode="contain" source={ThemeImages.zeloLogo} style={style.logo} />
           <Text

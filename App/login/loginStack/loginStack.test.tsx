@@ -51,6 +51,16 @@ const frontName = () => getActiveRoute()?.name;
 
 afterEach(cleanupAsync);
 
+it('takes no sign-in button for the target of a double tap that opened it', async () => {
+  await open(false, 'Auth', { screen: 'Login' });
+  const press = () => fireEventAsync.press(screen.getByText(t('phoneLogin')));
+  await press();
+  expect(frontName()).toBe('Login');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 450)));
+  await press();
+  expect(frontName()).toBe('LoginWithPhoneNumber');
+});
+
 it('tells each of two equal refusals, and follows no answer to an earlier visit', async () => {
   const { dispatch } = await open(true, 'Auth', { screen: 'LoginWithPhoneNumber' });
   const refusal = t('otp.errorMessage.accountInvalid');

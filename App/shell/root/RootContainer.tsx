@@ -1,7 +1,6 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
-import { useTapFilter } from '../../../platform/tapFilter';
 import { AppMaskView } from '../../ads/AppMaskView';
 import { appMask } from '../../ads/appMask';
 import { InterstitialAdTypeOptions, showAd } from '../../ads/interstitials';
@@ -33,7 +32,6 @@ import { drawingWatch } from '../persistence/drawingWatch';
 import { useAppSelector, useAppStore } from '../store/hooks';
 import { AppLifeCycle } from './AppLifeCycle';
 import { createRouteMemory, onNavigationStateChange } from './routeChanges';
-import { createSecondTapCheck } from './secondTap';
 import { createUnseenNotificationCheck } from './unseenNotifications';
 
 const showColdStartAd = () => showAd(InterstitialAdTypeOptions.ColdStart);
@@ -70,8 +68,6 @@ export const RootContainer = withWarmStartAppOpenAd(function RootContainer({
   const { style, theme } = useTheme(styleFactory);
   const [routeMemory] = useState(createRouteMemory);
   const [checkForUnseenNotification] = useState(() => createUnseenNotificationCheck(store));
-  const [isSecondTap] = useState(() => createSecondTapCheck());
-  const tapFilter = useTapFilter(isSecondTap);
   useEffect(drawingWatch.begin, []);
 
   return (
@@ -80,7 +76,7 @@ export const RootContainer = withWarmStartAppOpenAd(function RootContainer({
         backgroundColor={theme.colors.navigationBarBackgroundColor}
         barStyle={theme.name === 'dark' ? 'light-content' : 'dark-content'}
       />
-      <View {...tapFilter} style={style.mainContainer}>
+      <View style={style.mainContainer}>
         <OverlayBoundary>
           <AppLifeCycle
             appOpenAd={appOpenAd}
