@@ -7,7 +7,7 @@ import { t } from '../../localisation/i18n';
 import { isUnauthorized } from '../../network/serviceBaseQuery';
 import { isSameMember } from '../../session/sameMember';
 import { sendWithCommentAccess, sendWithRenewal } from '../../session/tokens/renewal';
-import { COMMENT_ACCESS, mayAskForToken } from '../../session/tokens/tokenPauses';
+import { COMMENT_ACCESS, endPause, mayAskForToken } from '../../session/tokens/tokenPauses';
 import { TokenActions } from '../../session/tokens/tokensState';
 import { startAppListening } from '../../shell/store/listenerMiddleware';
 import type { RootState } from '../../shell/store/rootState';
@@ -278,14 +278,15 @@ export const commentApi = createApi({
         const { appType, commentUrl, displayMode, formCategoryId, mainId } = wanted;
         const { isReload = false, sortType = SORT_BY_POPULARITY } = wanted;
         const isPreview = displayMode === CommentDisplayMode.PREVIEW;
-        if (!isPreview) api.dispatch(getCommentRequest({ appType, mainId }));
+        if (!isPreview) {
+          api.dispatch(getCommentRequest({ appType, mainId }));
+          // A preview comes with every article; whoever opens the comments wants them now.
+          endPause(COMMENT_ACCESS);
+        }
         const state = stateOf(api);
         // The list stays marked as being fetched: it is asked for again when the token comes.
         if (!accessTokenSelector(appType)(state)) {
-          // A preview comes with every article; whoever opens the comments wants them now.
-          if (!isPreview || mayAskForToken(COMMENT_ACCESS)) {
-            api.dispatch(TokenActions.getCommentAccessTokenRequest());
-          }
+          if (mayAskForToken(COMMENT_ACCESS)) api.dispatch(TokenActions.getCommentAccessTokenRequest());
           return DONE;
         }
 

@@ -1,7 +1,7 @@
 import { getBuildConfig } from '../../Config/buildConfig';
 import { ZELO_COMMENT } from '../../comments/commentIdentity';
 import { addCommentSuccess, initAppTypeRequest } from '../../comments/commentsState';
-import type { CommentRecord } from '../../comments/commentTypes';
+import { CommentDisplayMode, type CommentRecord } from '../../comments/commentTypes';
 import { commentApi } from '../../comments/service/commentApi';
 import { notificationCenterApi } from '../../engagement/notificationCenter/notificationCenterApi';
 import { createMemberStore } from '../../member/memberTestSupport';
@@ -107,12 +107,14 @@ test('a service that refuses new tokens too brings about one renewal, until a gr
   };
   expect([await askAfter(0), await askAfter(0.25), await askAfter(0.3)]).toEqual([1, 1, 2]);
   expect([await askAfter(0.75), await askAfter(0.3)]).toEqual([2, 3]);
+  // A clock that is set back doesn't lengthen it.
+  expect(await askAfter(-300)).toBe(4);
   // Another member's tokens are another matter.
   await dispatch(authApi.endpoints.logout.initiate());
   dispatch(loginSuccess(loginReply(7)));
-  expect(await askAfter(0)).toBe(4);
+  expect(await askAfter(0)).toBe(5);
   isRefused = false;
-  expect(await askAfter(0)).toBe(4);
+  expect(await askAfter(0)).toBe(5);
   jest.mocked(Date.now).mockRestore();
 });
 
@@ -149,3 +151,25 @@ test("a comment goes out again when the app's token and the member's have both r
   await dispatch(addComment.initiate({ appType: ZELO_COMMENT, mainId: '9', ...comment }));
   expect(getState().comments[ZELO_COMMENT].commentInfos['9'].commentIds).toEqual([5, 4]);
 });
+
+test.each([404, 503])(
+  'access to the comments that was once not renewed (%d) is so when the reader tries again',
+  async (status) => {
+    let isDown = true;
+    const { dispatch, getState } = await createMemberStore({
+      'GET /auth/v2/comment/accessToken': () => (isDown ? { status } : { body: { accessToken: 'app-new' } }),
+      'GET /comment/comments': ({ headers }) =>
+        headers.get('authorization') === 'Bearer app-new' ? { body: { count: '3' } } : { status: 401 },
+    });
+    const data = { accessToken: 'app-old', apiDomain: getBuildConfig('COMMENT_API_BASE_URL') };
+    dispatch(initAppTypeRequest({ appType: ZELO_COMMENT, data }));
+    const open = async (displayMode: CommentDisplayMode) => {
+      const list = { displayMode, commentUrl: '/a/9', formCategoryId: '5', mainId: '9' };
+      await dispatch(commentApi.endpoints.getComments.initiate({ appType: ZELO_COMMENT, ...list }));
+      return getState().comments[ZELO_COMMENT].commentInfos['9']?.count;
+    };
+    await open(CommentDisplayMode.NORMAL);
+    isDown = false;
+    expect(await open(CommentDisplayMode.NORMAL)).toBe(3);
+  },
+);

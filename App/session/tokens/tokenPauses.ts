@@ -1,30 +1,40 @@
 const FIRST_PAUSE_MS = 30_000;
-const LONGEST_PAUSE_MS = 10 * 60_000;
+/** Not long, since a reader who tries again when all is well should soon be served. */
+const LONGEST_PAUSE_MS = 2 * 60_000;
 
 /** The comment service's access for the app itself, with a member or without. */
 export const COMMENT_ACCESS = 'commentAccess';
 
 /** By the service, or by the operation, for which a token is asked for. */
-const pauses = new Map<unknown, { endsAt: number; lengthMs: number }>();
+const pauses = new Map<unknown, { begunAt: number; lengthMs: number }>();
 
 /** Not so where none was to be had, or a new one was refused, a moment ago. */
-export const mayAskForToken = (service: unknown): boolean => Date.now() >= (pauses.get(service)?.endsAt ?? 0);
+export function mayAskForToken(service: unknown): boolean {
+  const pause = pauses.get(service);
+  if (!pause) return true;
+  const passedMs = Date.now() - pause.begunAt;
+  // A clock that was set back would make the pause longer.
+  return passedMs < 0 || passedMs >= pause.lengthMs;
+}
+
+/** For what the reader asks for: the service may have recovered. */
+export const endPause = (service: unknown): boolean => pauses.delete(service);
 
 /** Told how the asking for a token has ended: each failure doubles the pause after it. */
 export function noteNewToken(service: unknown, hasFailed: boolean): void {
   if (!hasFailed) {
-    pauses.delete(service);
+    endPause(service);
     return;
   }
   // What fails during a pause was sent before it began.
   if (!mayAskForToken(service)) return;
   const lengthMs = Math.min((pauses.get(service)?.lengthMs ?? FIRST_PAUSE_MS / 2) * 2, LONGEST_PAUSE_MS);
-  pauses.set(service, { endsAt: Date.now() + lengthMs, lengthMs });
+  pauses.set(service, { begunAt: Date.now(), lengthMs });
 }
 
 /** For an answer that won't change: only the reader's own wish brings about another try. */
 export const endAskingForToken = (service: unknown): unknown =>
-  pauses.set(service, { endsAt: Number.POSITIVE_INFINITY, lengthMs: LONGEST_PAUSE_MS });
+  pauses.set(service, { begunAt: Date.now(), lengthMs: Number.POSITIVE_INFINITY });
 
 /** The next member's tokens may be taken. */
 export const forgetRefusedTokens = (): void => pauses.clear();

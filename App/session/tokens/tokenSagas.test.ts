@@ -120,7 +120,11 @@ test.each([
     store.dispatch(login(7));
     store.dispatch(TokenActions.generateTokensSuccess({ comment: { token: 'c' } }));
   }
+  fetchMock.mockClear();
   store.dispatch(TokenActions.getCommentAccessTokenRequest());
+  // Whoever asks meanwhile doesn't begin anew.
+  store.dispatch(TokenActions.getCommentAccessTokenRequest());
+  expect(fetchMock).toHaveBeenCalledTimes(1);
   answer({ accessToken: 'access' });
   await settle();
   expect(store.getState().tokens.get('commentAccessToken')).toBe('access');

@@ -1,7 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import omit from 'lodash/omit';
 import type { SagaIterator, Task } from 'redux-saga';
-import { call, cancel, fork, put, select, take, takeLatest } from 'redux-saga/effects';
+import { call, cancel, fork, put, select, take, takeLeading } from 'redux-saga/effects';
 import { addPubmaticExternalUserId } from '../../ads/pubmaticExternalUserId';
 import { getBuildConfig } from '../../Config/buildConfig';
 import { getCommentUserId, ZELO_COMMENT } from '../../comments/commentIdentity';
@@ -89,11 +89,10 @@ function* mirrorInKeychain(userJwt: string, refreshToken: string): SagaIterator<
 
 export function* getCommentAccessToken(client: AuthApiClient): SagaIterator<void> {
   const wasLetIn = Boolean(yield select(accessTokenSelector(ZELO_COMMENT)));
-  // Until the answer is there nobody needs to ask again.
-  if (!wasLetIn) noteNewToken(COMMENT_ACCESS, true);
   const result: ApiResult<CommentAccessTokenReply> = yield call(client.getCommentAccessToken);
   if (!result.ok) {
-    if (isRefusal(result.status)) endAskingForToken(COMMENT_ACCESS);
+    // Once let in, the app needs the next token for whatever the reader does there.
+    if (isRefusal(result.status) && !wasLetIn) endAskingForToken(COMMENT_ACCESS);
     else noteNewToken(COMMENT_ACCESS, true);
     yield put(TokenActions.getCommentAccessTokenFailure());
     return;
@@ -153,5 +152,6 @@ function* watchGenerateTokens(client: AuthApiClient): SagaIterator<void> {
 /** Renews the service tokens and the comment access token on request. */
 export function* tokenSagas(client: AuthApiClient): SagaIterator<void> {
   yield fork(watchGenerateTokens, client);
-  yield takeLatest(TokenTypes.GET_COMMENT_ACCESS_TOKEN_REQUEST, silenceSaga(getCommentAccessToken), client);
+  // Whoever asks meanwhile gets the same answer: begun anew, a slow service would keep them waiting.
+  yield takeLeading(TokenTypes.GET_COMMENT_ACCESS_TOKEN_REQUEST, silenceSaga(getCommentAccessToken), client);
 }
