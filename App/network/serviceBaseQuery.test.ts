@@ -32,6 +32,17 @@ test.each([
   },
 );
 
+test('a service whose answers all take long and fail is not waited for six times', async () => {
+  const { count, dispatch } = await createMemberStore({ [OFFERS]: () => wait(20_000).then(() => outage) });
+  const isOver = jest.fn();
+  const loading = dispatch(
+    memberZoneApi.endpoints.getMemberRecommendList.initiate({ page: 0, portKey: 'a' }),
+  );
+  loading.then(isOver);
+  await jest.advanceTimersByTimeAsync(45_000);
+  expect([count(OFFERS), isOver.mock.calls.length]).toEqual([2, 1]);
+});
+
 test.each([
   ['a late refusal is tried again', 2100, 1],
   ['a service that stays away is soon told of', 0, Number.POSITIVE_INFINITY],

@@ -16,8 +16,8 @@ import { pickRetryPauseMs } from './retryPause';
 import { isRefused, type ShapedRequest, withReplyShape } from './shapedReply';
 
 const REQUEST_TIMEOUT_MS = 30_000;
-/** Nobody who has waited this long for a failure is made to wait for another try. */
-const MAX_RETRIED_REQUEST_MS = 25_000;
+/** Nobody who has waited this long for answers is made to wait for another one. */
+const MAX_WAIT_FOR_ANSWERS_MS = 25_000;
 /** How long after the first answer a change is tried again: whoever has made it hears soon that it failed. */
 const MAX_RETRIED_CHANGE_MS = 2_000;
 
@@ -65,7 +65,6 @@ export function createServiceBaseQuery({
         },
       }),
     );
-    const begunAt = Date.now();
     const sendOnce = () => request(typeof args === 'function' ? args(getState()) : args, api, extraOptions);
     const isBypassed = ({ error }: Reply) => hasBypassCodes && needBypassErrorCode(error);
     const hadTokens = hasServiceTokensSelector(getState());
@@ -76,11 +75,10 @@ export function createServiceBaseQuery({
       !isBypassed(reply) &&
       (reply.meta?.request.headers.has('Authorization') || (typeof args === 'function' && !hadTokens));
     const result = await sendWithRenewal(api, baseUrlKey, sendOnce, isTokenRefused);
-    const wasSlow = Date.now() - begunAt > MAX_RETRIED_REQUEST_MS;
     // The service has done what was asked, whatever it then answered.
     const isDone =
       result.meta?.response?.ok && result.meta.request.method !== 'GET' && !extraOptions?.retryCondition;
-    if (result.error && (wasSlow || isDone || isBypassed(result) || isTokenRefused(result))) {
+    if (result.error && (isDone || isBypassed(result) || isTokenRefused(result))) {
       retry.fail(result.error, result.meta);
     }
     return result;
@@ -89,14 +87,17 @@ export function createServiceBaseQuery({
     const isAwaited = extraOptions?.isAwaited ?? api.type === 'mutation';
     let attempts = 0;
     let pauseMs = 0;
+    let waitedMs = 0;
     let firstAnsweredAt: number | undefined;
     const sendInTime: typeof send = async (...request) => {
+      const begunAt = Date.now();
       const result = await send(...request);
+      waitedMs += Date.now() - begunAt;
       firstAnsweredAt ??= Date.now();
       attempts += 1;
       pauseMs = pickRetryPauseMs(attempts, isAwaited || isRefused(result.error));
       const isLate = Date.now() + pauseMs - firstAnsweredAt > MAX_RETRIED_CHANGE_MS;
-      if (result.error && isAwaited && renewsTokens && isLate) {
+      if (result.error && (waitedMs > MAX_WAIT_FOR_ANSWERS_MS || (isAwaited && renewsTokens && isLate))) {
         retry.fail(result.error, result.meta);
       }
       return result;
