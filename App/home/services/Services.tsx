@@ -1,7 +1,8 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useAppState } from '../../../platform/appState';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { type AppDesign, useAppDesign } from '../../design/kit';
@@ -25,7 +26,8 @@ import { type ServiceItem, serviceMenuItemSelector } from './serviceMenuV2State'
 const COLUMNS = 4;
 const GAP = 18;
 const PRESS_PERIOD_MS = 2000;
-const RETRY_PERIOD_MS = 5000;
+const FIRST_PAUSE_MS = 5000;
+const LONGEST_PAUSE_MS = 60_000;
 
 /** The bottom tab of the service's own offerings. */
 export function Services() {
@@ -44,12 +46,17 @@ export function Services() {
 
   // A first request that failed would leave the placeholder for good: it is made again, also on a return.
   const isMissing = isError && menuItems.length === 0;
+  const isInUse = useAppState() !== 'background';
+  const pauseMs = useRef(FIRST_PAUSE_MS);
   useFocusEffect(
     useCallback(() => {
-      if (!isMissing) return undefined;
-      const timer = setTimeout(refetch, RETRY_PERIOD_MS);
+      if (!isMissing || !isInUse) return undefined;
+      const timer = setTimeout(() => {
+        pauseMs.current = Math.min(2 * pauseMs.current, LONGEST_PAUSE_MS);
+        refetch();
+      }, pauseMs.current);
       return () => clearTimeout(timer);
-    }, [isMissing, refetch]),
+    }, [isInUse, isMissing, refetch]),
   );
   useEffect(
     () =>

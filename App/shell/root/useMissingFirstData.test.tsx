@@ -2,12 +2,15 @@ import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
+import { homeMenuSuccess } from '../../home/homeMenu/homeMenuState';
+import { updateDefaultShortcutList } from '../../home/shortcut/shortcutState';
 import { updateIsInternetReachable } from '../../network/networkState';
 import { fakeServices } from '../../session/sessionTestSupport';
 import { createTestStore } from './shellTestSupport';
 import { useMissingFirstData } from './useMissingFirstData';
 
 const MENU = 'GET /newsfeed/menus/1';
+const REACTIONS = 'GET /reaction/configs';
 const SHORTCUTS = 'GET /remote-content/pages/label/shortcut';
 
 /** In steps, since replies are read in real time: a long one would run into their time-out. */
@@ -57,5 +60,20 @@ test('missing first data is asked for less and less often, not in the background
   changeAppState('active');
   await passMinutes(1);
   expect(countRounds(MENU)).toBe(16);
+  await unmount();
+});
+
+test('reactions that alone are missing come after an outage, and are asked for once when there are none', async () => {
+  const { count } = fakeServices({
+    [REACTIONS]: () => (count(REACTIONS) <= 3 ? { status: 503 } : { body: { configs: {} } }),
+  });
+  const store = await createTestStore();
+  store.dispatch(homeMenuSuccess([]));
+  store.dispatch(updateDefaultShortcutList([]));
+  store.dispatch(updateIsInternetReachable(true));
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { unmount } = await renderHook(useMissingFirstData, { wrapper });
+  await passMinutes(60);
+  expect(count(REACTIONS)).toBe(4);
   await unmount();
 });

@@ -20,9 +20,8 @@ const LONGEST_PAUSE_MS = 5 * 60_000;
 const ONCE = { forceRefetch: true, subscribe: false };
 
 const areShortcutsMissing = (state: RootState) => state.shortcut.defaultList === null;
-const isMenuMissing = (state: RootState) => !isHomeMenuFetchedSelector(state) || areShortcutsMissing(state);
 
-/** `ask` resolves with whether the service has refused. */
+/** `ask` resolves with whether the service has answered for good: it has refused, or has nothing to give. */
 const FIRST_DATA = [
   {
     isMissing: (state: RootState) => !isHomeMenuFetchedSelector(state),
@@ -42,14 +41,15 @@ const FIRST_DATA = [
     isMissing: (state: RootState) => isEmpty(state.reactions.configs),
     ask: async ({ dispatch }: AppStore) => {
       const { error } = await dispatch(reactionApi.endpoints.getConfigs.initiate(undefined, ONCE));
-      return isRefused(error as FetchBaseQueryError | undefined);
+      return !error || isRefused(error as FetchBaseQueryError);
     },
   },
 ];
+const isAnyMissing = (state: RootState) => FIRST_DATA.some(({ isMissing }) => isMissing(state));
 
-/** Asks for what is missing and wasn't refused, after growing pauses and never in the background. */
+/** Asks for what is missing and wasn't answered for good, after growing pauses and never in the background. */
 function keepAsking(store: AppStore): () => void {
-  const refused = new Set<object>();
+  const answered = new Set<object>();
   let pauseMs = FIRST_PAUSE_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -58,8 +58,8 @@ function keepAsking(store: AppStore): () => void {
     // The return to the app asks then.
     if (AppState.currentState === 'background') return;
     for (const data of FIRST_DATA) {
-      if (refused.has(data) || !data.isMissing(store.getState())) continue;
-      data.ask(store).then((hasRefused) => hasRefused && refused.add(data));
+      if (answered.has(data) || !data.isMissing(store.getState())) continue;
+      data.ask(store).then((isAnswered) => isAnswered && answered.add(data));
     }
     timer = setTimeout(ask, pauseMs);
     pauseMs = Math.min(pauseMs * 2, LONGEST_PAUSE_MS);
@@ -80,7 +80,7 @@ function keepAsking(store: AppStore): () => void {
  */
 export function useMissingFirstData(): void {
   const store = useAppStore();
-  const isAwaited = useAppSelector((state) => isMenuMissing(state) && isInternetReachableSelector(state));
+  const isAwaited = useAppSelector((state) => isAnyMissing(state) && isInternetReachableSelector(state));
   useEffect(() => (isAwaited ? keepAsking(store) : undefined), [isAwaited, store]);
 
   const isAccessAwaited = useAppSelector(
