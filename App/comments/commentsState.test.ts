@@ -1,11 +1,13 @@
+import { TokenTypes } from '../session/tokens/tokensState';
 import type { RootState } from '../shell/store/rootState';
-import { commentsSelector } from './commentsSelectors';
+import { commentsSelector, hasFailedCommentsSelector } from './commentsSelectors';
 import {
   addCommentReactionRequest,
   addCommentSuccess,
   addReplySuccess,
   type CommentsState,
   deleteCommentSuccess,
+  getCommentRequest,
   getCommentSuccess,
   getReplySuccess,
   reducer,
@@ -55,6 +57,15 @@ it('shows each comment once, also when pages overlap', () => {
     getReplySuccess({ appType, commentId: 1, hasMore: false, loadMoreKey: '', replies, replyIds: [12, 13] }),
   );
   expect(shown(state)).toEqual([[1, 13, 11, 12], [2], [3]]);
+});
+
+it('takes a list that comes after all for no failed one', () => {
+  const state = run(
+    getCommentRequest(thread),
+    { type: TokenTypes.GET_COMMENT_ACCESS_TOKEN_FAILURE },
+    page([wire(1)]),
+  );
+  expect(hasFailedCommentsSelector(appType, thread.mainId)({ comments: state } as RootState)).toBe(false);
 });
 
 it("knows the reader's own reaction and adds up, also when numbers come as texts", () => {

@@ -202,6 +202,7 @@ const commentsSlice = createSlice({
         list.commentIds = joinIds(isReload ? [] : list.commentIds, commentInfo.commentIds);
         list.isEndOfComments = !commentInfo.hasMore;
         list.isFetchingComments = false;
+        delete list.hasFailed;
         list.loadMoreKey = commentInfo.loadMoreKey;
         list.sortType = page.sortType;
         Object.assign(app.replyInfos, page.replyInfos);

@@ -67,6 +67,24 @@ test.each([
   }).toEqual({ bookmarks: kept, reactions: kept, tickets: kept, walletPages: kept, walletToken: kept });
 });
 
+test.each([
+  ['another member finds nothing', 9, 0],
+  ['the same one keeps everything, as the address tells', 8, 1],
+])('after a login that did not say whose it was, %s', async (_name, next, kept) => {
+  const first = { ...loginReply(8, '', ['email']), accountId: null };
+  const { dispatch, getState } = await createMemberStore({
+    ...handshake,
+    [AUTHENTICATE]: ({ fields }) => ({
+      body: fields.authId === 'first' ? first : loginReply(next, '', ['email']),
+    }),
+  });
+  await dispatch(login.initiate({ authId: 'first', method: 'google' }));
+  dispatch(addReactionRequest(reaction));
+  await dispatch(login.initiate({ authId: 'second', method: 'google' }));
+  expect(accountIdSelector(getState())).toBe(String(next));
+  expect(getState().reactions.myReactions[refId][0].count).toBe(kept);
+});
+
 test('a sign-in service that fails keeps no member in the place of the next one', async () => {
   const { count, dispatch, getState } = await createMemberStore({
     ...handshake,

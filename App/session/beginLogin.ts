@@ -4,7 +4,7 @@ import type { RootState } from '../shell/store/rootState';
 import { performCommonActionsUponSuccessfulLogin } from './loginFollowUp';
 import { logOutOnPhone, logoutApi } from './logout/logoutEndpoints';
 import type { LoginReply } from './profileDecoders';
-import { isOwnerPresent, profileSelector } from './sessionSelectors';
+import { profileSelector } from './sessionSelectors';
 
 let begun = 0;
 let latestStored = 0;
@@ -32,8 +32,9 @@ export function beginLogin({
   const isOtherMemberThere = ({ accountId, logins }: LoginReply) => {
     const profile = profileSelector(now());
     if (!profile) return false;
-    // Without an account id only a common address or number tells that it is the same member.
-    return accountId ? !isOwnerPresent(now(), String(accountId)) : !haveCommonLogin(profile.logins, logins);
+    const areIdsKnown = Number(accountId) > 0 && Number(profile.accountId) > 0;
+    // Without both account ids only a common address or number tells that it is the same member.
+    return areIdsKnown ? accountId !== profile.accountId : !haveCommonLogin(profile.logins, logins);
   };
 
   return async (reply: LoginReply, store: () => void): Promise<boolean> => {
