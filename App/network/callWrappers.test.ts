@@ -89,6 +89,27 @@ test('an operation that refuses new tokens too asks for no more of them', async 
   expect([first.dispatched.length, second.dispatched.length]).toEqual([1, 0]);
 });
 
+test("a refusal after a logout keeps no token from the next member's call", async () => {
+  const member = { accountId: 7, userJwt: 'expired' };
+  const state = { session: { profile: member as typeof member | undefined }, tokens: initialTokensState };
+  let calls = 0;
+  const refused = callApiWithRenewToken(() => true)(async () => {
+    calls += 1;
+    if (calls === 2) state.session.profile = undefined;
+    return result({});
+  });
+  const first = start(refused, state);
+  await new Promise(process.nextTick);
+  first.send(TokenActions.generateTokensSuccess({}));
+  await first.finished;
+  state.session.profile = { ...member, accountId: 8 };
+  const next = start(refused, state);
+  await new Promise(process.nextTick);
+  expect(next.dispatched).toHaveLength(1);
+  next.send(TokenActions.generateTokensFailure(''));
+  await next.finished;
+});
+
 test.each([
   ['a', { Authorization: 'Bearer a', 'Cache-Control': 'no-cache' }],
   [undefined, { 'Cache-Control': 'no-cache' }],

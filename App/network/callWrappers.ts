@@ -96,7 +96,7 @@ export function callApiWithRenewToken(predicate: (result: ApiResult) => boolean)
       }
       if (!isRenewed || !(yield select(isOwnerPresent, owner))) return result;
       const secondResult: ApiResult<T> = yield call(operation, ...args);
-      noteNewToken(operation, predicate(secondResult));
+      if (yield select(isOwnerPresent, owner)) noteNewToken(operation, predicate(secondResult));
       return secondResult;
     };
 }

@@ -90,7 +90,6 @@ export function createLocalChanges() {
   return {
     settled,
     watch,
-    begin,
     takeTurn,
     /** A change that shows once the service has confirmed it. */
     note(): void {
