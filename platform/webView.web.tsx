@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { PageBrowser } from './browser/pageBrowser';
+import { useSystemColorScheme } from './colorScheme';
 import { getFrameStyle } from './webContent';
 import type { WebViewProps } from './webViewTypes';
 
@@ -20,6 +21,11 @@ export function WebView(props: WebViewProps) {
   const [outcome, setOutcome] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [browser] = useState(() => new PageBrowser(props, () => frameRef.current, setOutcome));
   const [address] = useState(browser.current.address);
+  // A page's own colours follow the system, whatever theme the app has: so does the paper under them.
+  const colorScheme = useSystemColorScheme();
+  const paper = StyleSheet.flatten(props.style)?.backgroundColor
+    ? undefined
+    : { background: 'Canvas', colorScheme };
 
   useEffect(() => {
     browser.props = props;
@@ -43,7 +49,7 @@ export function WebView(props: WebViewProps) {
         sandbox={SANDBOX}
         scrolling={props.scrollEnabled === false ? 'no' : undefined}
         onLoad={browser.onFrameLoad}
-        style={{ flex: 1, width: '100%', border: 0 }}
+        style={{ flex: 1, width: '100%', border: 0, ...paper }}
       />
       {outcome === 'loading' && props.startInLoadingState && <ActivityIndicator style={style.cover} />}
       {outcome === 'failed' && <View style={style.cover}>{props.renderError?.()}</View>}
