@@ -1,8 +1,11 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../design/kit';
 import { RetryButton } from '../../design/widgets/RetryButton';
 import type { ImagePair } from '../../Images/themeImages';
 import { t } from '../../localisation/i18n';
+import { isInternetReachableSelector } from '../../network/networkSelectors';
+import { useAppSelector } from '../../shell/store/hooks';
 
 interface SearchMessageViewProps {
   picture: ImagePair;
@@ -26,9 +29,16 @@ export const SearchNoResultView = ({ style }: Pick<SearchMessageViewProps, 'styl
   <SearchMessageView picture={ThemeImages.searchNoResult} message={t('uniSearchNoResult')} style={style} />
 );
 
-export const SearchErrorView = (props: Pick<SearchMessageViewProps, 'style' | 'onRetry'>) => (
-  <SearchMessageView picture={ThemeImages.searchError} message={t('uniSearchError')} {...props} />
-);
+/** A search that failed without a connection is made again with it. */
+export function SearchErrorView(props: Pick<SearchMessageViewProps, 'style' | 'onRetry'>) {
+  const isOffline = useAppSelector(isInternetReachableSelector) === false;
+  const [hasFailedOffline] = useState(isOffline);
+  const retry = useEffectEvent(() => props.onRetry?.());
+  useEffect(() => {
+    if (hasFailedOffline && !isOffline) retry();
+  }, [hasFailedOffline, isOffline]);
+  return <SearchMessageView picture={ThemeImages.searchError} message={t('uniSearchError')} {...props} />;
+}
 
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
