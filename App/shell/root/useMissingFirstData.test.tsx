@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
@@ -75,5 +75,25 @@ test('reactions that alone are missing come after an outage, and are asked for o
   const { unmount } = await renderHook(useMissingFirstData, { wrapper });
   await passMinutes(60);
   expect(count(REACTIONS)).toBe(4);
+  await unmount();
+});
+
+test('the first answer after a long outage brings the rest at once', async () => {
+  let isDown = true;
+  const { count } = fakeServices({
+    [MENU]: { status: 503 },
+    [REACTIONS]: () => (isDown ? { status: 503 } : { body: { configs: {} } }),
+  });
+  const store = await createTestStore();
+  store.dispatch(updateDefaultShortcutList([]));
+  store.dispatch(updateIsInternetReachable(true));
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { unmount } = await renderHook(useMissingFirstData, { wrapper });
+  await passMinutes(9);
+  const before = count(REACTIONS);
+  isDown = false;
+  await act(() => store.dispatch(homeMenuSuccess([])));
+  await new Promise(setImmediate);
+  expect(count(REACTIONS)).toBe(before + 1);
   await unmount();
 });

@@ -7,6 +7,8 @@ import { accessTokenSelector } from '../../comments/commentsSelectors';
 import { homeMenuApi } from '../../home/homeMenu/homeMenuApi';
 import { isHomeMenuFetchedSelector } from '../../home/homeMenu/homeMenuState';
 import { isShortcutListRefused, shortcutApi } from '../../home/shortcut/shortcutApi';
+import { getListFromState } from '../../lists/commonListSelectors';
+import { ListType } from '../../lists/listTypes';
 import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { isRefused } from '../../network/shapedReply';
 import { COMMENT_ACCESS, mayAskForToken } from '../../session/tokens/tokenPauses';
@@ -47,6 +49,11 @@ const FIRST_DATA = [
 ];
 const isAnyMissing = (state: RootState) => FIRST_DATA.some(({ isMissing }) => isMissing(state));
 
+/** A menu or a feed that came, maybe since the reader tried again, tells that an outage is over. */
+const hasAnyAnswer = (state: RootState) =>
+  isHomeMenuFetchedSelector(state) ||
+  getListFromState(state, { listType: ListType.RECOMMEND }).listItemInfos.length > 0;
+
 /** Asks for what is missing and wasn't answered for good, after growing pauses and never in the background. */
 function keepAsking(store: AppStore): () => void {
   const answered = new Set<object>();
@@ -81,7 +88,9 @@ function keepAsking(store: AppStore): () => void {
 export function useMissingFirstData(): void {
   const store = useAppStore();
   const isAwaited = useAppSelector((state) => isAnyMissing(state) && isInternetReachableSelector(state));
-  useEffect(() => (isAwaited ? keepAsking(store) : undefined), [isAwaited, store]);
+  const isServed = useAppSelector(hasAnyAnswer);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first answer begins the pauses anew
+  useEffect(() => (isAwaited ? keepAsking(store) : undefined), [isAwaited, isServed, store]);
 
   const isAccessAwaited = useAppSelector(
     (state) => !accessTokenSelector(ZELO_COMMENT)(state) && isInternetReachableSelector(state),
