@@ -45,6 +45,17 @@ test.each([
   expect(operation).toHaveBeenCalledWith(5);
 });
 
+test('a call whose answers take ten seconds each is given up after the third', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  const operation = jest.fn(async () => {
+    now.mockReturnValue(Date.now() + 10_000);
+    return result({ problem: 'TIMEOUT_ERROR' });
+  });
+  await start(callApiWithRetry()(operation)).finished;
+  now.mockRestore();
+  expect(operation).toHaveBeenCalledTimes(3);
+});
+
 test.each([true, null])(
   'a call waits while the network is unreachable, until it is %s',
   async (reachable) => {
