@@ -64,7 +64,7 @@ export function EmailForm(props: EmailFormProps) {
             disabled={email === ''}
             isLoading={isLoading}
             label={labels.USE_OTP_EMAIL}
-            style={style.button}
+            style={style.longButton}
             textStyle={style.buttonText}
             text={t('useOtpEmail')}
             onPress={props.onPressRequestEmailOtp}
@@ -82,6 +82,8 @@ const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) => {
     tip: { ...text, marginVertical: spacing.m, color: colors.typographyAndIcon.S1 },
     buttons: { flexDirection: 'row', gap: spacing.s, marginTop: spacing.xs },
     button: { flex: 1 },
+    // Its text is nearly twice as long, and would touch the edges on a narrow phone.
+    longButton: { flex: 1.5 },
     buttonText: typography.sizeAndSpacing.body.B3,
   } as const;
 };
