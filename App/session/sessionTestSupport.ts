@@ -51,6 +51,7 @@ export function fakeServices(answers: Record<string, Answer>) {
     sent.push(entry);
     const answer = answers[entry.call] ?? {};
     const reply = typeof answer === 'function' ? await answer(entry) : answer;
+    request.signal.throwIfAborted();
     const { status = 200, body = {}, text = JSON.stringify(body) } = reply;
     return new Response(text, { status });
   });

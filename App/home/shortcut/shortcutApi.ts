@@ -3,6 +3,7 @@ import { apiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForRemoteConfigApi } from '../../network/httpConventions';
 import { createServiceBaseQuery } from '../../network/serviceBaseQuery';
 import { isRefused } from '../../network/shapedReply';
+import { untilAnswered } from '../../network/untilAnswered';
 import type { RootState } from '../../shell/store/rootState';
 import { homeMenuApi } from '../homeMenu/homeMenuApi';
 import { serviceEntryPage, shortcutPage } from '../services/contentPages';
@@ -38,11 +39,8 @@ export const shortcutApi = createApi({
         const stored = () => (getState() as RootState).shortcut;
         const params = mergeCommonParamsForRemoteConfigApi();
 
-        await dispatch(
-          homeMenuApi.endpoints.fetchDynamicMenu.initiate(undefined, {
-            forceRefetch: true,
-            subscribe: false,
-          }),
+        await untilAnswered(
+          dispatch(homeMenuApi.endpoints.fetchDynamicMenu.initiate(undefined, { forceRefetch: true })),
         );
 
         const services = await request({ url: apiPaths.serviceEntry, params, reply: serviceEntryPage });

@@ -97,3 +97,23 @@ test('the first answer after a long outage brings the rest at once', async () =>
   expect(count(REACTIONS)).toBe(before + 1);
   await unmount();
 });
+
+test('an answer that takes long comes in, although the failed one before it is forgotten meanwhile', async () => {
+  const { count } = fakeServices({
+    [REACTIONS]: async () => {
+      if (count(REACTIONS) <= 2) return { status: 503 };
+      await new Promise((resolve) => setTimeout(resolve, 8000));
+      return { body: { configs: { like: {} } } };
+    },
+  });
+  const store = await createTestStore();
+  store.dispatch(homeMenuSuccess([]));
+  store.dispatch(updateDefaultShortcutList([]));
+  store.dispatch(updateIsInternetReachable(true));
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { unmount } = await renderHook(useMissingFirstData, { wrapper });
+  await passMinutes(2);
+  expect(store.getState().reactions.configs).toEqual({ like: {} });
+  expect(count(REACTIONS)).toBe(3);
+  await unmount();
+});

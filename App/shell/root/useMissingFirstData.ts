@@ -11,6 +11,7 @@ import { getListFromState } from '../../lists/commonListSelectors';
 import { ListType } from '../../lists/listTypes';
 import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { isRefused } from '../../network/shapedReply';
+import { untilAnswered } from '../../network/untilAnswered';
 import { COMMENT_ACCESS, mayAskForToken } from '../../session/tokens/tokenPauses';
 import { TokenActions } from '../../session/tokens/tokensState';
 import { reactionApi } from '../../stories/reactionApi';
@@ -19,7 +20,7 @@ import type { RootState } from '../store/rootState';
 
 const FIRST_PAUSE_MS = 30_000;
 const LONGEST_PAUSE_MS = 5 * 60_000;
-const ONCE = { forceRefetch: true, subscribe: false };
+const ANEW = { forceRefetch: true };
 
 const areShortcutsMissing = (state: RootState) => state.shortcut.defaultList === null;
 
@@ -28,21 +29,25 @@ const FIRST_DATA = [
   {
     isMissing: (state: RootState) => !isHomeMenuFetchedSelector(state),
     ask: async ({ dispatch }: AppStore) => {
-      const { error } = await dispatch(homeMenuApi.endpoints.getHomeMenu.initiate(undefined, ONCE));
+      const { error } = await untilAnswered(
+        dispatch(homeMenuApi.endpoints.getHomeMenu.initiate(undefined, ANEW)),
+      );
       return isRefused(error as FetchBaseQueryError | undefined);
     },
   },
   {
     isMissing: areShortcutsMissing,
     ask: async ({ dispatch }: AppStore) => {
-      await dispatch(shortcutApi.endpoints.allShortcuts.initiate(undefined, ONCE));
+      await untilAnswered(dispatch(shortcutApi.endpoints.allShortcuts.initiate(undefined, ANEW)));
       return isShortcutListRefused();
     },
   },
   {
     isMissing: (state: RootState) => isEmpty(state.reactions.configs),
     ask: async ({ dispatch }: AppStore) => {
-      const { error } = await dispatch(reactionApi.endpoints.getConfigs.initiate(undefined, ONCE));
+      const { error } = await untilAnswered(
+        dispatch(reactionApi.endpoints.getConfigs.initiate(undefined, ANEW)),
+      );
       return !error || isRefused(error as FetchBaseQueryError);
     },
   },
