@@ -13,6 +13,9 @@ const { serveBuiltHost } = await import('./staticHost.mjs');
 const PHONE_WORK_MS = 165;
 /** Enough for a steady median on a machine that does other things too. */
 const STARTS = 9;
+/** A processor's speed may double or halve within seconds: its usual one shows over a longer time. */
+const PLAIN_STARTS = 30;
+const PLAIN_PAUSE_MS = 200;
 /** The browser keeps the compiled code of a page only after a few visits. */
 const WARM_UP_STARTS = 3;
 const SCROLLS = 3;
@@ -26,7 +29,6 @@ const SETTLE_MS = 4000;
 
 const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
 const sum = (values) => values.reduce((total, value) => total + value, 0);
-const spread = (values) => Math.max(...values) / Math.min(...values);
 
 let hasMissed = false;
 let isTooSlow = false;
@@ -46,7 +48,10 @@ async function findSlowdown({ openPhone }) {
   const phone = await openPhone();
   for (let run = 0; run < WARM_UP_STARTS; run += 1) await phone.start(control);
   const work = [];
-  for (let run = 0; run < STARTS; run += 1) work.push(await phone.workOfStart(control));
+  for (let run = 0; run < PLAIN_STARTS; run += 1) {
+    work.push(await phone.workOfStart(control));
+    await phone.page.waitForTimeout(PLAIN_PAUSE_MS);
+  }
   await phone.close();
   return PHONE_WORK_MS / median(work);
 }
@@ -119,42 +124,47 @@ async function measureSavedStates({ openPhone, service }) {
   report('First card, most to least saved', most / least, 1.2, '×', beside.join(', '), 2);
 }
 
-/** Work and memory of lists of several lengths, each scrolled at its end. */
+/** Work and memory of lists of several lengths, each scrolled at its end: in turn, as above. */
 async function measureLists({ openPhone, service }) {
-  const counts = [100, 1000, 5000];
-  const perRow = { control: [], app: [] };
-  const longFrames = { control: [], app: [] };
-  const memory = [];
-  for (const count of counts) {
+  const lists = [];
+  for (const count of [100, 1000, 5000]) {
     await service.fillFeed(count);
-    for (const [name, subject] of Object.entries({ control, app })) {
+    for (const subject of [control, app]) {
       const phone = await openPhone();
       await phone.start(subject);
       await phone.page.waitForTimeout(SETTLE_MS / 2);
-      if (name === 'app' && count === counts[0]) memory.push(await phone.megabytes());
+      const megabytesAtStart = await phone.megabytes();
       await phone.load(subject, count);
-      const costs = [];
-      for (let run = 0; run < SCROLLS; run += 1) {
-        await phone.goBeforeEnd(subject, 60);
-        await phone.page.waitForTimeout(1000);
-        const frames = await phone.scroll(subject, 30);
-        costs.push(sum(frames) / 30);
-        const long = frames.filter((duration) => duration > LONG_FRAME_MS);
-        longFrames[name].push((100 * long.length) / frames.length);
-      }
-      perRow[name].push(median(costs));
-      if (name === 'app') memory.push(await phone.megabytes());
-      await phone.close();
+      lists.push({ count, subject, phone, megabytesAtStart, costs: [], longFrames: [] });
     }
   }
-  const list = (costs) => costs.map((cost) => cost.toFixed(0)).join(' / ');
-  const beside = `${list(perRow.app)} ms, control ${list(perRow.control)} ms`;
-  report(`Work per row at ${counts.join(' / ')} rows`, spread(perRow.app), 1.2, '×', beside, 2);
-  const longOfControl = `control ${median(longFrames.control).toFixed(1)} %`;
-  report(`Long frames at ${ROWS_PER_SECOND} rows a second`, median(longFrames.app), 5, '%', longOfControl, 1);
-  const [atStart, , atThousand, atMost] = memory;
-  report('Memory at start', atStart, 14, 'MB', undefined, 1);
-  report('Memory per row', (1000 * (atMost - atThousand)) / (counts[2] - counts[1]), 6, 'KB', undefined, 1);
+  for (let run = 0; run < SCROLLS; run += 1) {
+    for (const { subject, phone, costs, longFrames } of lists) {
+      await phone.page.bringToFront();
+      await phone.goBeforeEnd(subject, 60);
+      await phone.page.waitForTimeout(1000);
+      const frames = await phone.scroll(subject, 30);
+      costs.push(sum(frames) / 30);
+      const long = frames.filter((duration) => duration > LONG_FRAME_MS);
+      longFrames.push((100 * long.length) / frames.length);
+    }
+  }
+  const ofApp = lists.filter(({ subject }) => subject === app);
+  const ofControl = lists.filter(({ subject }) => subject === control);
+  const [shortest, middle, longest] = ofApp;
+  const megabytes = [await middle.phone.megabytes(), await longest.phone.megabytes()];
+  await Promise.all(lists.map(({ phone }) => phone.close()));
+
+  const perRow = (some) => some.map(({ costs }) => median(costs).toFixed(0)).join(' / ');
+  const medianLong = (some) => median(some.flatMap(({ longFrames }) => longFrames));
+  const growth = median(longest.costs) / median(shortest.costs);
+  const beside = `${perRow(ofApp)} ms, control ${perRow(ofControl)} ms`;
+  report(`Work per row, ${longest.count} to ${shortest.count} rows`, growth, 1.2, '×', beside, 2);
+  const longOfControl = `control ${medianLong(ofControl).toFixed(1)} %`;
+  report(`Long frames at ${ROWS_PER_SECOND} rows a second`, medianLong(ofApp), 5, '%', longOfControl, 1);
+  report('Memory at start', shortest.megabytesAtStart, 14, 'MB', undefined, 1);
+  const perRowKilobytes = (1000 * (megabytes[1] - megabytes[0])) / (longest.count - middle.count);
+  report('Memory per row', perRowKilobytes, 6, 'KB', undefined, 1);
 }
 
 /** Opening an article from the feed, and scrolling a long one. */
