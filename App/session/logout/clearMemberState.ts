@@ -16,7 +16,6 @@ import { clearMyReactions } from '../../stories/reactionsState';
 import { clearLoginTokensFromKeyChain } from '../loginTokenKeychain';
 import { endLogin } from '../sameMember';
 import { clearCookieOnLogout } from '../ssoCookies';
-import { forgetRefusedTokens } from '../tokens/tokenPauses';
 import { TokenActions } from '../tokens/tokensState';
 import { dropMemberResults } from './dropMemberResults';
 
@@ -25,7 +24,6 @@ const ignoreFailure = () => undefined;
 /** Clears everything outside the session that belongs to the member. */
 export function clearMemberState(dispatch: AppDispatch, state: RootState): void {
   endLogin();
-  forgetRefusedTokens();
   Tracker.setProfile({ accountId: '' });
   clearCookieOnLogout(SSOConfigSelector(state), false).catch(ignoreFailure);
   clearLoginTokensFromKeyChain().catch(ignoreFailure);

@@ -1,3 +1,5 @@
+import { onLoginEnd } from '../sameMember';
+
 const FIRST_PAUSE_MS = 30_000;
 /** Not long, since a reader who tries again when all is well should soon be served. */
 const LONGEST_PAUSE_MS = 2 * 60_000;
@@ -38,3 +40,4 @@ export const endAskingForToken = (service: unknown): unknown =>
 
 /** The next member's tokens may be taken. */
 export const forgetRefusedTokens = (): void => pauses.clear();
+onLoginEnd(forgetRefusedTokens);

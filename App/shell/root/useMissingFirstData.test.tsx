@@ -21,6 +21,12 @@ async function passMinutes(minutes: number) {
   }
 }
 
+function startOnline(store: Awaited<ReturnType<typeof createTestStore>>) {
+  store.dispatch(updateIsInternetReachable(true));
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  return renderHook(useMissingFirstData, { wrapper });
+}
+
 let changeAppState: (state: AppStateStatus) => void;
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
@@ -45,9 +51,7 @@ test('missing first data is asked for less and less often, not in the background
   // Each time a request has six tries at most.
   const countRounds = (call: string) => Math.ceil(count(call) / 6);
   const store = await createTestStore();
-  store.dispatch(updateIsInternetReachable(true));
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { unmount } = await renderHook(useMissingFirstData, { wrapper });
+  const { unmount } = await startOnline(store);
   await passMinutes(60);
   // At 0, 30 s, 1.5, 3.5 and 7.5 min, then every 5 min.
   expect([MENU, SHORTCUTS].map(countRounds)).toEqual([15, 1]);
@@ -70,9 +74,7 @@ test('reactions that alone are missing come after an outage, and are asked for o
   const store = await createTestStore();
   store.dispatch(homeMenuSuccess([]));
   store.dispatch(updateDefaultShortcutList([]));
-  store.dispatch(updateIsInternetReachable(true));
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { unmount } = await renderHook(useMissingFirstData, { wrapper });
+  const { unmount } = await startOnline(store);
   await passMinutes(60);
   expect(count(REACTIONS)).toBe(4);
   await unmount();
@@ -86,9 +88,7 @@ test('the first answer after a long outage brings the rest at once', async () =>
   });
   const store = await createTestStore();
   store.dispatch(updateDefaultShortcutList([]));
-  store.dispatch(updateIsInternetReachable(true));
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { unmount } = await renderHook(useMissingFirstData, { wrapper });
+  const { unmount } = await startOnline(store);
   await passMinutes(9);
   const before = count(REACTIONS);
   isDown = false;
@@ -109,9 +109,7 @@ test('an answer that takes long comes in, although the failed one before it is f
   const store = await createTestStore();
   store.dispatch(homeMenuSuccess([]));
   store.dispatch(updateDefaultShortcutList([]));
-  store.dispatch(updateIsInternetReachable(true));
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { unmount } = await renderHook(useMissingFirstData, { wrapper });
+  const { unmount } = await startOnline(store);
   await passMinutes(2);
   expect(store.getState().reactions.configs).toEqual({ like: {} });
   expect(count(REACTIONS)).toBe(3);
