@@ -1,17 +1,47 @@
 /** npm runs this after every installation. */
-import { copyFileSync, renameSync } from 'node:fs';
+import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { root } from './install.mjs';
 
-const PATCHES = {
-  'react-native-hms-map.gradle': '@hmscore/react-native-hms-map/android/build.gradle',
-  'PlayServicesLocationManager.java':
-    '@react-native-community/geolocation/android/src/main/java/com/reactnativecommunity/geolocation/PlayServicesLocationManager.java',
-};
+const MAP_BUILD = '@hmscore/react-native-hms-map/android/build.gradle';
+const LOCATION =
+  '@react-native-community/geolocation/android/src/main/java/com/reactnativecommunity/geolocation/PlayServicesLocationManager.java';
 
-for (const [patch, file] of Object.entries(PATCHES)) {
+const LOCATION_CHANGES = [
+  // All waiting requests share that field: when two overlapped, the answer to the later ended the app.
+  ['removeLocationUpdates(mSingleLocationCallback);', 'removeLocationUpdates(this);'],
+  // Before the first position "not available" is often said too: it is an answer only with location switched off.
+  [
+    /isLocationAvailable\(\)\) \{(?=\s*callbackHolder)/,
+    'isLocationAvailable() && !isAnyProviderAvailable()) {',
+  ],
+  // Without an end, a search that finds nothing would go on for as long as the app runs.
+  [
+    'requestBuilder.setMaxUpdateAgeMillis(',
+    'requestBuilder.setDurationMillis(locationOptions.timeout).setMaxUpdateAgeMillis(',
+  ],
+];
+
+function changeFile(file, change) {
   const target = path.join(root, 'node_modules', file);
+  const old = readFileSync(target, 'utf8');
+  const text = change(old);
+  if (text === old) return;
   // A file of its own: npm and others may share the old one between several copies of the packages.
-  copyFileSync(path.join(root, 'tools/patches', patch), `${target}.new`);
+  writeFileSync(`${target}.new`, text);
   renameSync(`${target}.new`, target);
 }
+
+changeFile(MAP_BUILD, () =>
+  readFileSync(path.join(root, 'tools/patches/react-native-hms-map.gradle'), 'utf8'),
+);
+changeFile(LOCATION, (text) =>
+  LOCATION_CHANGES.reduce((changed, [before, after]) => {
+    if (changed.includes(after)) return changed;
+    if (changed.split(before).length !== 2) {
+      console.error(`${LOCATION} must hold this text once: ${before}`);
+      process.exit(1);
+    }
+    return changed.replace(before, after);
+  }, text),
+);
