@@ -1,7 +1,8 @@
-import CookieManager, { type Cookies } from '@preeternal/react-native-cookie-manager';
+import CookieManager from '@preeternal/react-native-cookie-manager';
+import { type Cookies, parseCookies } from './parseCookies';
 import { URL } from './url';
 
-export type { Cookie, Cookies } from '@preeternal/react-native-cookie-manager';
+export type { Cookie, Cookies } from './parseCookies';
 
 /**
  * Older web views don't tell which domain a cookie belongs to, so the package removes none there.
@@ -22,7 +23,9 @@ async function overwriteWithExpired(site: string, name: string): Promise<void> {
 
 /** The cookie store of the app's web views. The flag chooses between two stores where a platform has them. */
 export const cookieStore = {
-  get: (site: string, useWebKit: boolean): Promise<Cookies> => CookieManager.get(site, useWebKit),
+  // The package's own list is refused whole when a page has set a single odd cookie.
+  get: async (site: string, useWebKit: boolean): Promise<Cookies> =>
+    parseCookies(await CookieManager.getCookieHeader(site, useWebKit)),
   async removeByName(site: string, name: string, useWebKit: boolean): Promise<void> {
     try {
       await CookieManager.clearByName(site, name, useWebKit);

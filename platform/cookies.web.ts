@@ -1,25 +1,13 @@
-export interface Cookie {
-  name: string;
-  value: string;
-  path?: string;
-  domain?: string;
-}
+import { type Cookies, parseCookies } from './parseCookies';
 
-export type Cookies = Record<string, Cookie>;
+export type { Cookie, Cookies } from './parseCookies';
 
 const isOwnSite = (site: string) => new URL(site, location.href).hostname === location.hostname;
 
 /** A page reaches only the cookies of its own host; every other site has none here. */
 export const cookieStore = {
   async get(site: string, _useWebKit: boolean): Promise<Cookies> {
-    if (!document.cookie || !isOwnSite(site)) {
-      return {};
-    }
-    const cookies = document.cookie.split('; ').map((text): Cookie => {
-      const [name, ...value] = text.split('=');
-      return { name, value: value.join('='), domain: location.hostname };
-    });
-    return Object.fromEntries(cookies.map((cookie) => [cookie.name, cookie]));
+    return isOwnSite(site) ? parseCookies(document.cookie) : {};
   },
 
   async removeByName(site: string, name: string, _useWebKit: boolean): Promise<void> {

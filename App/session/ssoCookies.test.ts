@@ -1,4 +1,5 @@
-import { type Cookies, cookieStore } from '../../platform/cookies';
+import CookieManager from '@preeternal/react-native-cookie-manager';
+import { cookieStore } from '../../platform/cookies';
 import { clearCookieOnLogout, filterArray } from './ssoCookies';
 
 test.each([
@@ -10,18 +11,14 @@ test.each([
   expect(filterArray(names, patterns)).toEqual(picked);
 });
 
-test('a logout removes the cookies that the configuration names', async () => {
-  jest
-    .spyOn(cookieStore, 'get')
-    .mockImplementation(
-      async (site): Promise<Cookies> =>
-        site === 'https://me'
-          ? { x_sid: { name: 'x_sid', value: '1' } }
-          : { token: { name: 'token', value: '2' } },
-    );
+test('a logout removes the cookies that the configuration names, whatever else a page or a site does', async () => {
+  jest.mocked(CookieManager.getCookieHeader).mockImplementation(async (site) => {
+    if (site === 'https://down') throw new Error('storage_error');
+    return site === 'https://me' ? 'test; =odd; old_sid=; x_sid=1' : 'theme=dark; token=a=2';
+  });
   const remove = jest.spyOn(cookieStore, 'removeByName').mockResolvedValue();
   const sso = {
-    application: { cookie: { domain: ['https://me'], key: ['sid'] } },
+    application: { cookie: { domain: ['https://down', 'https://me'], key: ['sid'] } },
     root: { cookie: { domain: ['https://root'], key: ['token', 'sid'] } },
   };
   await clearCookieOnLogout(sso, false);

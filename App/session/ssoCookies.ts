@@ -39,7 +39,8 @@ async function findCookies(
 ): Promise<CookieToRemove[]> {
   const found = await Promise.all(
     domains.map(async (domain) => {
-      const cookies = await getAllCookieByDomain(domain, useWebKit);
+      // A site that can't be read doesn't keep the others from being cleared.
+      const cookies = await getAllCookieByDomain(domain, useWebKit).catch((): Cookies => ({}));
       return filterCookiesByKey(cookies, patterns).map((cookieKey) => ({ cookieKey, domain }));
     }),
   );

@@ -1,5 +1,5 @@
 export default {
-  get: jest.fn(async () => ({})),
+  getCookieHeader: jest.fn(async () => ''),
   clearByName: jest.fn(async () => true),
   setFromResponse: jest.fn(async () => true),
 };
