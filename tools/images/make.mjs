@@ -2,7 +2,8 @@
  * Draws the app's pictures into App/Images: `cd tools/images && npm install && node make.mjs [sheet.png]`.
  * With a file name it also writes all of them on one sheet, on light and on dark.
  *
- * Icons come from lucide-static (ISC), brand marks from simple-icons (CC0), the rest is drawn here.
+ * Icons come from lucide-static (ISC), brand marks from simple-icons (CC0), characters from Noto Sans HK (OFL);
+ * the rest is drawn here.
  */
 import { readFileSync } from 'node:fs';
 import { readdir, rm, writeFile } from 'node:fs/promises';

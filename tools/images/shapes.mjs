@@ -1,8 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { glyphs } from './glyphs.mjs';
+import opentype from 'opentype.js';
 
 const require = createRequire(import.meta.url);
+const fontFile = require.resolve('@expo-google-fonts/noto-sans-hk/700Bold/NotoSansHK_700Bold.ttf');
+const font = opentype.parse(readFileSync(fontFile).buffer);
+/** From the top of a Chinese character's square to its baseline. */
+const BASELINE_EM = 0.88;
 
 /** `neutral` reads on light and on dark, for icons that are drawn untinted in both. */
 export const ink = {
@@ -61,13 +65,9 @@ export const place = (body, x, y, size) =>
 export const disc = (name, color, options) =>
   `<circle cx="12" cy="12" r="12" fill="${color}"/>${place(outline(name, { color: ink.white, stroke: 2.2, ...options }), 5, 5, 14)}`;
 
-/** Words set in the few characters there are outlines of. */
-export function characters(text, x, y, size, color) {
-  const paths = [...text].map(
-    (character, index) => `<path transform="translate(${index * 1000} 0)" d="${glyphs[character]}"/>`,
-  );
-  return `<g transform="translate(${x} ${y}) scale(${size / 1000})" fill="${color}">${paths.join('')}</g>`;
-}
+/** Words as outlines, so that the pictures come out the same whatever fonts a machine has. */
+export const characters = (text, x, y, size, color) =>
+  `<path fill="${color}" d="${font.getPath(text, x, y + BASELINE_EM * size, size).toPathData(3)}"/>`;
 
 /** The name "zelo" on a canvas of 62 x 30. */
 export const wordmarkCanvas = [62, 30];
