@@ -18,7 +18,17 @@ function isInstalled() {
   );
 }
 
+function checkNode() {
+  const wanted = JSON.parse(readFileSync(path.join(root, 'package.json'), 'utf8')).engines.node;
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  const [wantedMajor, wantedMinor] = wanted.match(/\d+/g).map(Number);
+  if (major > wantedMajor || (major === wantedMajor && minor >= wantedMinor)) return;
+  console.error(`Zelo needs Node ${wanted}. This is ${process.versions.node}.`);
+  process.exit(1);
+}
+
 export function installPackages() {
+  checkNode();
   if (isInstalled()) return;
   console.log('Installing packages …');
   const { status } = spawnSync(npm, ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {

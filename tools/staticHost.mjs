@@ -13,10 +13,10 @@ const types = {
   '.woff2': 'font/woff2',
 };
 /** Another build can be named, so that several can be tried side by side. */
-const folder = process.env.HOST_BUILD ?? path.join(root, 'build/web');
+const builtHost = process.env.HOST_BUILD ?? path.join(root, 'build/web');
 
 /** Serves the built browser host on a loopback port (0 for any free one), pointed at one back end. */
-export async function serveBuiltHost(backendOrigin, port = 0) {
+export async function serveBuiltHost(backendOrigin, port = 0, folder = builtHost) {
   const buildConfig = buildConfigScript(backendOrigin);
   const server = createServer((request, response) => {
     const { pathname } = new URL(request.url, 'http://host');

@@ -6,8 +6,10 @@ import { installPackages, root } from './install.mjs';
 installPackages();
 const { findBrowser } = await import('./browser.mjs');
 findBrowser();
-rmSync(`${root}/build`, { recursive: true, force: true });
-mkdirSync(`${root}/build`);
+for (const result of ['android', 'web', 'jest.json']) {
+  rmSync(`${root}/build/${result}`, { recursive: true, force: true });
+}
+mkdirSync(`${root}/build`, { recursive: true });
 
 const bin = (name) => `${root}/node_modules/.bin/${name}`;
 
