@@ -2,7 +2,8 @@ import { createApi, type FetchBaseQueryError } from '@reduxjs/toolkit/query/reac
 import isEqual from 'lodash/isEqual';
 import { DEFAULT_TIMEOUT_MS } from '../network/httpClient';
 import { createLocalChanges } from '../network/localChanges';
-import { bearerHeader, createServiceBaseQuery } from '../network/serviceBaseQuery';
+import { bearerHeader, createServiceBaseQuery, isUnauthorized } from '../network/serviceBaseQuery';
+import { isRefused } from '../network/shapedReply';
 import { isSameMember } from '../session/sameMember';
 import type { RootState } from '../shell/store/rootState';
 import { forgetHoldings, getHolding } from './reactionHoldings';
@@ -25,6 +26,7 @@ import {
   patchReactionFailure,
   patchReactionSuccess,
   type ReactionConfig,
+  ReactionMode,
   type ReactionRecord,
   revokeReactionSuccess,
   shouldPatch,
@@ -49,6 +51,13 @@ const change = (appId: string, method: string, body: object) => (state: RootStat
 });
 
 const logRefusal = (what: string, { status, data }: FetchBaseQueryError) => console.warn(what, status, data);
+
+/**
+ * Whether the service may hold another reaction than the app believes, since the answer to an earlier change was
+ * lost: the change then goes out once more in the form that fits.
+ */
+const mayHoldAnother = (reply: { error?: FetchBaseQueryError }) =>
+  isRefused(reply.error) && !isUnauthorized(reply);
 
 /** Reactions that the service has, although their confirmation never came. */
 const findArrived = (state: RootState, reactions: Record<string, ReactionRecord[]>) =>
@@ -144,12 +153,16 @@ export const reactionApi = createApi({
               ? Math.min(unconfirmed, upperLimitPerReaction)
               : unconfirmed;
           const body = { reactions: { count, reactionId }, refId };
-          const reply = await request(change(appId, isReplacing ? 'PATCH' : 'POST', body));
+          const holdsOne = mode === ReactionMode.MULTIPLE_PICK_1;
+          let reply = await request(change(appId, isReplacing ? 'PATCH' : 'POST', body));
+          if (holdsOne && mayHoldAnother(reply) && isCurrent()) {
+            reply = await request(change(appId, isReplacing ? 'POST' : 'PATCH', body));
+          }
           if (reply.error) {
             if (isReplacing) api.dispatch(patchReactionFailure());
             logRefusal(isReplacing ? 'patch failed response' : 'addReaction failed response', reply.error);
           } else if (isCurrent()) {
-            if (isReplacing) held.clear();
+            if (holdsOne) held.clear();
             held.add(reactionId);
             api.dispatch((isReplacing ? patchReactionSuccess : addReactionSuccess)({ reactionId, refId }));
           }
@@ -173,9 +186,13 @@ export const reactionApi = createApi({
           // Where this one was refused in place of another, the service still has that.
           const [heldId] = held;
           const revokedId = shouldPatch(mode, heldId) ? heldId : reactionId;
-          const reply = await request(change(appId, 'DELETE', { reactionId: revokedId, refId }));
+          let reply = await request(change(appId, 'DELETE', { reactionId: revokedId, refId }));
+          if (revokedId !== reactionId && mayHoldAnother(reply) && isCurrent()) {
+            reply = await request(change(appId, 'DELETE', { reactionId, refId }));
+          }
           if (!isCurrent()) return reply.error;
-          if (!reply.error) {
+          // What the service doesn't have needn't be taken back.
+          if (!reply.error || reply.error.status === 404) {
             held.delete(revokedId);
             if (!wanted.has(reactionId)) api.dispatch(revokeReactionSuccess({ reactionId, refId }));
             return undefined;

@@ -116,16 +116,18 @@ test('taking back waits for the service', async () => {
 function keepReactions() {
   let held: unknown;
   const late: ReturnType<typeof createGate>[] = [];
-  const service = { isDown: false, held: () => held, late, sent: [] as string[] };
+  const service = { isDown: false, losesAnswer: false, held: () => held, late, sent: [] as string[] };
   const answer = (method: string) => async (request: { fields: Record<string, unknown> }) => {
     const { reactionId } = (request.fields.reactions ?? request.fields) as { reactionId: string };
     service.sent.push(`${method} ${reactionId}`);
-    const { isDown } = service;
+    const { isDown, losesAnswer } = service;
+    service.losesAnswer = false;
     await late.shift()?.opened;
     if (isDown) throw new TypeError('Network request failed');
     const isRefused = method === 'POST' ? held && held !== reactionId : !held;
     if (isRefused || (method === 'DELETE' && held !== reactionId)) return { status: 404 };
     held = method === 'DELETE' ? undefined : reactionId;
+    if (losesAnswer) throw new TypeError('Network request failed');
     return {};
   };
   fakeServices(
@@ -137,7 +139,7 @@ function keepReactions() {
 }
 
 describe('what the reader pressed last is shown and held', () => {
-  /** "-" takes back what is shown, "!" cuts the line, "~" brings it back; "," waits for all answers. */
+  /** "-" takes back what is shown, "!" cuts the line, "~" brings it back, "?" loses one answer; "," waits for all. */
   test.each([
     ['offline, taken back and given anew', '!a,-,~a,', 'a'],
     ['offline, taken back online', '!a,~-,', undefined],
@@ -151,6 +153,10 @@ describe('what the reader pressed last is shown and held', () => {
     ['taken back while another is chosen', 'a,-ba', 'a'],
     ['the taking back of a late one fails', 'a!-', 'a'],
     ['a replaced one comes back when the line is cut', 'a,!b,-,', 'a'],
+    ['given unheard, then replaced', '?a,b,', 'b'],
+    ['replaced unheard, then taken back', 'a,?b,-,', undefined],
+    ['taken back unheard, then again', 'a,?-,-,', undefined],
+    ['taken back unheard, then replaced', 'a,?-,b,', 'b'],
   ])('%s: %s', async (_name, presses, expected) => {
     const service = keepReactions();
     const { store, counts, add } = start();
@@ -162,6 +168,7 @@ describe('what the reader pressed last is shown and held', () => {
       const reactionId = shown() ?? '';
       if (press === '!') service.isDown = true;
       else if (press === '~') service.isDown = false;
+      else if (press === '?') service.losesAnswer = true;
       else if (press === ',') await flushReplies();
       else if (press !== '-') add(press, reactionId);
       else store.dispatch(reactionApi.endpoints.revokeReaction.initiate({ appId, refId, reactionId }));
