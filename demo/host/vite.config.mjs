@@ -170,7 +170,7 @@ export default {
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {
       input: Object.fromEntries(
-        ['index', 'app', 'gallery', 'control'].map((page) => [
+        ['index', 'app', 'gallery', 'cards', 'control'].map((page) => [
           page,
           path.join(root, `demo/host/${page}.html`),
         ]),
