@@ -45,7 +45,7 @@ test.each([
   expect(operation).toHaveBeenCalledWith(5);
 });
 
-test('a call whose answers take ten seconds each is given up after the third', async () => {
+test('a call that runs into its time-out is made as often as any other', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(0);
   const operation = jest.fn(async () => {
     now.mockReturnValue(Date.now() + 10_000);
@@ -53,7 +53,7 @@ test('a call whose answers take ten seconds each is given up after the third', a
   });
   await start(callApiWithRetry()(operation)).finished;
   now.mockRestore();
-  expect(operation).toHaveBeenCalledTimes(3);
+  expect(operation).toHaveBeenCalledTimes(6);
 });
 
 test.each([true, null])(

@@ -9,7 +9,6 @@ import { type ApiResult, createHttpClient, DEFAULT_TIMEOUT_MS, type HttpClient }
 import { needBypassErrorCode } from './httpConventions';
 import { isInternetReachableSelector } from './networkSelectors';
 import { updateIsInternetReachable } from './networkState';
-import { MAX_WAIT_FOR_ANSWERS_MS } from './retryPause';
 
 type OperationResult<T> = SagaIterator<ApiResult<T>> | Promise<ApiResult<T>>;
 
@@ -40,20 +39,13 @@ export function wrapOperations<Operations extends Record<string, ApiOperation<ne
   ) as WrappedOperations<Operations>;
 }
 
-/** Sends a failed call again at once, unless the service's answer can't change or was long in coming. */
+/** Sends a failed call again at once, unless the service's answer can't change. */
 export function callApiWithRetry(maxRetries = 5): ApiWrapper {
   return <Args extends unknown[], T>(operation: ApiOperation<Args, T>) =>
     function* callWithRetry(...args: Args): SagaIterator<ApiResult<T>> {
-      let waitedMs = 0;
       for (let retries = 0; ; retries++) {
-        const begunAt = Date.now();
         const result: ApiResult<T> = yield call(operation, ...args);
-        // No answer takes longer than its time-out; the rest was spent without a network.
-        waitedMs += Math.min(Date.now() - begunAt, DEFAULT_TIMEOUT_MS);
-        const isLate = waitedMs > MAX_WAIT_FOR_ANSWERS_MS;
-        if (result.ok || retries >= maxRetries || isLate || needBypassErrorCode(result)) {
-          return result;
-        }
+        if (result.ok || retries >= maxRetries || needBypassErrorCode(result)) return result;
         // A renewal that has failed leaves no tokens, and would only fail again.
         if (result.status === 401 && !(yield select(hasServiceTokensSelector))) return result;
       }

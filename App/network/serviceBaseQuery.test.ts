@@ -43,6 +43,14 @@ test('a service whose answers all take long and fail is not waited for six times
   expect([count(OFFERS), isOver.mock.calls.length]).toEqual([2, 1]);
 });
 
+test('whoever opens the bookmarks is soon told of an outage', async () => {
+  const { dispatch } = await createMemberStore({ 'GET /membership/member/bookmark': outage });
+  const isOver = jest.fn();
+  dispatch(bookmarkApi.endpoints.getBookmarkList.initiate({})).then(isOver);
+  await jest.advanceTimersByTimeAsync(2_100);
+  expect(isOver).toHaveBeenCalled();
+});
+
 test.each([
   ['a late refusal is tried again', 2100, 1],
   ['a service that stays away is soon told of', 0, Number.POSITIVE_INFINITY],

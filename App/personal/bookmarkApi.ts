@@ -145,6 +145,7 @@ export const bookmarkApi = createApi({
       },
     }),
     getBookmarkList: build.query<BookmarkPage, { limit?: number; offset?: number }>({
+      extraOptions: { isAwaited: true },
       queryFn: async ({ limit = PAGE_SIZE, offset }, _api, _options, request) => {
         const ask = () =>
           request({

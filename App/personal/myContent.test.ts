@@ -90,15 +90,11 @@ it('quick presses on one channel reach the service in turn: it keeps what the la
   expect(store.toasts()).not.toContain('已加入');
 });
 
-it('two quick presses that are both refused leave what the service holds', async () => {
-  jest
-    .spyOn(globalThis, 'fetch')
-    .mockImplementation(async (_url, { method } = {}) =>
-      method === 'GET' ? new Response(JSON.stringify({ zone: [1, 2] })) : new Response('{}', { status: 500 }),
-    );
+it.each([2, 3])('two quick presses during an outage leave what the service holds: channel %d', async (id) => {
+  fakeGateway(async () => ({ status: 500 }));
   const store = createStore();
-  store.dispatch(toggleChannelSubscriptionRequest('zone', 3));
-  store.dispatch(toggleChannelSubscriptionRequest('zone', 3));
+  store.dispatch(toggleChannelSubscriptionRequest('zone', id));
+  store.dispatch(toggleChannelSubscriptionRequest('zone', id));
   await flushReplies();
   await flushReplies();
   expect(store.zones()).toEqual([1, 2]);

@@ -11,8 +11,13 @@ import type { SiteGatewayApiClient } from './SiteGatewayApiClient';
 const showRetryToast = () => put(addToast({ title: t('errorHappenRetry'), toastrType: 'ERROR' }));
 
 const follows = createLocalChanges();
+/** Whether the service last held a channel as followed, by the channel, while changes of it are on their way. */
+const held = new Map<string, boolean>();
 
 export type ToggleAction = ReturnType<typeof MyContentActions.toggleChannelSubscriptionRequest>;
+
+const channelKey = ({ channelType, channelId }: ToggleAction) =>
+  `${channelType.toLowerCase()}/${Number(channelId)}`;
 
 /**
  * Tells the service what the press has already changed here, or adds the channel after a login. It waits for the
@@ -22,7 +27,7 @@ export function* toggleChannelSubscription(
   client: SiteGatewayApiClient,
   action: ToggleAction,
 ): SagaIterator<void> {
-  const turn = follows.takeTurn([`${action.channelType.toLowerCase()}/${Number(action.channelId)}`]);
+  const turn = follows.takeTurn([channelKey(action)]);
   try {
     yield call(sendToggle, client, action, turn);
   } finally {
@@ -32,10 +37,12 @@ export function* toggleChannelSubscription(
 
 function* sendToggle(
   client: SiteGatewayApiClient,
-  { channelType, channelId, shouldAddAfterLogin }: ToggleAction,
+  action: ToggleAction,
   { comes, isOvertaken, isWaiting: overtakesAnother }: ReturnType<typeof follows.takeTurn>,
 ): SagaIterator<void> {
-  const id = Number(channelId);
+  const { channelType, shouldAddAfterLogin } = action;
+  const id = Number(action.channelId);
+  const key = channelKey(action);
   const owner: string | undefined = yield select(requestOwnerSelector);
   const followedIds: number[] = yield select(
     myContentSubscriptionByChannelTypeSelector({ channelType: channelType.toLowerCase() }),
@@ -44,17 +51,23 @@ function* sendToggle(
   if (overtakesAnother) {
     yield call(comes);
     if (isOvertaken() || !(yield select(isOwnerPresent, owner))) return;
+  } else {
+    held.set(key, !isAdding);
   }
   const operation = isAdding ? client.addChannelSubscription : client.removeChannelSubscription;
   const { ok }: ApiResult = yield call(operation, channelType, id);
   // A logout has emptied the list meanwhile.
-  if (isOvertaken() || !(yield select(isOwnerPresent, owner))) return;
+  if (!(yield select(isOwnerPresent, owner))) return;
+  if (ok) held.set(key, isAdding);
+  if (isOvertaken()) return;
   if (!ok) {
     // After a login nothing was changed before the service agreed.
     if (!shouldAddAfterLogin) {
-      yield put(MyContentActions.toggleChannelSubscriptionFailure(channelType, id, !isAdding));
+      yield put(
+        MyContentActions.toggleChannelSubscriptionFailure(channelType, id, held.get(key) ?? !isAdding),
+      );
     }
-    // What stood here before may have been refused as well: only the service knows.
+    // The service may have taken a change whose answer was lost: only it knows.
     if (overtakesAnother) yield put(MyContentActions.getChannelSubscriptionListRequest());
     yield showRetryToast();
   } else if (isAdding) {

@@ -3,6 +3,8 @@ import { onLoginEnd } from '../sameMember';
 const FIRST_PAUSE_MS = 30_000;
 /** Not long, since a reader who tries again when all is well should soon be served. */
 const LONGEST_PAUSE_MS = 2 * 60_000;
+/** Every phone asks for this access by itself, and whoever opens the comments doesn't wait for the pause to end. */
+const LONGEST_ACCESS_PAUSE_MS = 5 * 60_000;
 
 /** The comment service's access for the app itself, with a member or without. */
 export const COMMENT_ACCESS = 'commentAccess';
@@ -30,13 +32,19 @@ export function noteNewToken(service: unknown, hasFailed: boolean): void {
   }
   // What fails during a pause was sent before it began.
   if (!mayAskForToken(service)) return;
-  const lengthMs = Math.min((pauses.get(service)?.lengthMs ?? FIRST_PAUSE_MS / 2) * 2, LONGEST_PAUSE_MS);
+  const longestMs = service === COMMENT_ACCESS ? LONGEST_ACCESS_PAUSE_MS : LONGEST_PAUSE_MS;
+  const lengthMs = Math.min((pauses.get(service)?.lengthMs ?? FIRST_PAUSE_MS / 2) * 2, longestMs);
   pauses.set(service, { begunAt: Date.now(), lengthMs });
 }
 
-/** For an answer that won't change: only the reader's own wish brings about another try. */
+/** For a refusal, which time alone won't change: the reader's own wish or return brings about another try. */
 export const endAskingForToken = (service: unknown): unknown =>
   pauses.set(service, { begunAt: Date.now(), lengthMs: Number.POSITIVE_INFINITY });
+
+/** For the reader's return to the app: a refusal may have been taken back, while other pauses go on. */
+export function endRefusal(service: unknown): void {
+  if (pauses.get(service)?.lengthMs === Number.POSITIVE_INFINITY) endPause(service);
+}
 
 /** The next member's tokens may be taken. */
 export const forgetRefusedTokens = (): void => pauses.clear();

@@ -6,10 +6,12 @@ import { homeMenuSuccess } from '../../home/homeMenu/homeMenuState';
 import { updateDefaultShortcutList } from '../../home/shortcut/shortcutState';
 import { updateIsInternetReachable } from '../../network/networkState';
 import { fakeServices } from '../../session/sessionTestSupport';
+import { forgetRefusedTokens } from '../../session/tokens/tokenPauses';
 import { createTestStore } from './shellTestSupport';
 import { useMissingFirstData } from './useMissingFirstData';
 
 const MENU = 'GET /newsfeed/menus/1';
+const ACCESS = 'GET /auth/v2/comment/accessToken';
 const REACTIONS = 'GET /reaction/configs';
 const SHORTCUTS = 'GET /remote-content/pages/label/shortcut';
 
@@ -27,15 +29,19 @@ function startOnline(store: Awaited<ReturnType<typeof createTestStore>>) {
   return renderHook(useMissingFirstData, { wrapper });
 }
 
-let changeAppState: (state: AppStateStatus) => void;
+const listeners = new Set<(state: AppStateStatus) => void>();
+function changeAppState(state: AppStateStatus) {
+  AppState.currentState = state;
+  for (const listener of listeners) listener(state);
+}
 beforeEach(() => {
+  forgetRefusedTokens();
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
-    changeAppState = (state) => {
-      AppState.currentState = state;
-      (listener as (state: AppStateStatus) => void)(state);
-    };
-    return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>;
+    listeners.add(listener as (state: AppStateStatus) => void);
+    return { remove: () => listeners.delete(listener as (state: AppStateStatus) => void) } as ReturnType<
+      typeof AppState.addEventListener
+    >;
   });
 });
 afterEach(() => {
@@ -43,9 +49,10 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('missing first data is asked for less and less often, not in the background, and not after a refusal', async () => {
+test('missing first data is asked for less and less often, whatever the answer, and not in the background', async () => {
   const { count, sent } = fakeServices({
-    [MENU]: { status: 503 },
+    [MENU]: { status: 404 },
+    [REACTIONS]: { status: 403 },
     [SHORTCUTS]: { status: 404 },
   });
   // Each time a request has six tries at most.
@@ -54,7 +61,9 @@ test('missing first data is asked for less and less often, not in the background
   const { unmount } = await startOnline(store);
   await passMinutes(60);
   // At 0, 30 s, 1.5, 3.5 and 7.5 min, then every 5 min.
-  expect([MENU, SHORTCUTS].map(countRounds)).toEqual([15, 1]);
+  expect([countRounds(MENU), count(REACTIONS)]).toEqual([15, 15]);
+  // Not every service has shortcuts to give.
+  expect(countRounds(SHORTCUTS)).toBe(1);
 
   changeAppState('background');
   await passMinutes(1);
@@ -113,5 +122,29 @@ test('an answer that takes long comes in, although the failed one before it is f
   await passMinutes(2);
   expect(store.getState().reactions.configs).toEqual({ like: {} });
   expect(count(REACTIONS)).toBe(3);
+  await unmount();
+});
+
+test('access to the comments is asked for less and less often; after a refusal, once with each return', async () => {
+  let status = 503;
+  const { count } = fakeServices({ [ACCESS]: () => ({ status }) });
+  const countRounds = () => count(ACCESS) / 6;
+  const store = await createTestStore();
+  const { unmount } = await startOnline(store);
+  await passMinutes(20);
+  const before = countRounds();
+  await passMinutes(60);
+  expect(countRounds() - before).toBeGreaterThanOrEqual(10);
+  expect(countRounds() - before).toBeLessThanOrEqual(12);
+
+  status = 403;
+  await passMinutes(6);
+  const refused = countRounds();
+  await passMinutes(20);
+  expect(countRounds()).toBe(refused);
+  changeAppState('background');
+  changeAppState('active');
+  await passMinutes(20);
+  expect(countRounds()).toBe(refused + 1);
   await unmount();
 });

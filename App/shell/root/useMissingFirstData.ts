@@ -1,4 +1,3 @@
-import type { FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
 import isEmpty from 'lodash/isEmpty';
 import { useEffect } from 'react';
 import { AppState } from '../../../platform/appState';
@@ -10,9 +9,8 @@ import { isShortcutListRefused, shortcutApi } from '../../home/shortcut/shortcut
 import { getListFromState } from '../../lists/commonListSelectors';
 import { ListType } from '../../lists/listTypes';
 import { isInternetReachableSelector } from '../../network/networkSelectors';
-import { isRefused } from '../../network/shapedReply';
 import { untilAnswered } from '../../network/untilAnswered';
-import { COMMENT_ACCESS, mayAskForToken } from '../../session/tokens/tokenPauses';
+import { COMMENT_ACCESS, endRefusal, mayAskForToken } from '../../session/tokens/tokenPauses';
 import { TokenActions } from '../../session/tokens/tokensState';
 import { reactionApi } from '../../stories/reactionApi';
 import { type AppStore, useAppSelector, useAppStore } from '../store/hooks';
@@ -24,15 +22,14 @@ const ANEW = { forceRefetch: true };
 
 const areShortcutsMissing = (state: RootState) => state.shortcut.defaultList === null;
 
-/** `ask` resolves with whether the service has answered for good: it has refused, or has nothing to give. */
+/** `ask` resolves with whether the service has answered for good: it has nothing to give. */
 const FIRST_DATA = [
   {
     isMissing: (state: RootState) => !isHomeMenuFetchedSelector(state),
     ask: async ({ dispatch }: AppStore) => {
-      const { error } = await untilAnswered(
-        dispatch(homeMenuApi.endpoints.getHomeMenu.initiate(undefined, ANEW)),
-      );
-      return isRefused(error as FetchBaseQueryError | undefined);
+      await untilAnswered(dispatch(homeMenuApi.endpoints.getHomeMenu.initiate(undefined, ANEW)));
+      // There always is a menu: a refusal, maybe while the service is being replaced, isn't for good.
+      return false;
     },
   },
   {
@@ -48,7 +45,7 @@ const FIRST_DATA = [
       const { error } = await untilAnswered(
         dispatch(reactionApi.endpoints.getConfigs.initiate(undefined, ANEW)),
       );
-      return !error || isRefused(error as FetchBaseQueryError);
+      return !error;
     },
   },
 ];
@@ -108,4 +105,11 @@ export function useMissingFirstData(): void {
     }, FIRST_PAUSE_MS);
     return () => clearInterval(timer);
   }, [isAccessAwaited, store]);
+
+  useEffect(() => {
+    const returns = AppState.addEventListener('change', (next) => {
+      if (next === 'active') endRefusal(COMMENT_ACCESS);
+    });
+    return () => returns.remove();
+  }, []);
 }
