@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { gradientBackground } from '../gradient.web';
+import { touchArea } from '../touchArea.web';
 import type { VideoPhase, VideoSession } from './videoSession';
 
 const ICONS = {
@@ -127,10 +128,24 @@ export function VideoControls({ session, phase, isFull, isShown, onToggleFull, o
               max={duration}
               step={0.1}
               value={time}
-              style={{ flex: 1, minWidth: 0, height: 24, margin: 0, accentColor: 'white' }}
+              style={{
+                flex: 1,
+                minWidth: 0,
+                height: 24,
+                margin: 0,
+                accentColor: 'white',
+                ...(isFull && touchArea),
+              }}
               onChange={({ currentTarget }) => {
                 onUse();
                 session.seek(Number(currentTarget.value));
+              }}
+              onPointerMove={({ currentTarget, nativeEvent: { offsetX, pointerType } }) => {
+                // On an upright phone the bar runs down the screen, where the browser's own follows no finger.
+                const { height, width } = currentTarget.getBoundingClientRect();
+                if (pointerType !== 'touch' || height < width) return;
+                onUse();
+                session.seek(duration * Math.min(Math.max(offsetX / currentTarget.offsetWidth, 0), 1));
               }}
             />
             <Text allowFontScaling={false} style={styles.text}>

@@ -1,5 +1,5 @@
 import { MaterialTopTabBar, type MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
-import { type ReactNode, useState } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { type AppDesign, darkColor, lightColor, useAppDesign } from '../kit';
 import { TabBarItem, type TabBarItemProps } from './TabBarItem';
@@ -11,12 +11,13 @@ interface CollapsibleAnimation {
   headerTranslateYStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
 }
 
-interface TabbarProps extends MaterialTopTabBarProps {
+export interface TabbarProps extends MaterialTopTabBarProps {
   /** Lets the bar float over the pages, under `header`, and slide away with it. */
   collapsibleAnimation?: CollapsibleAnimation;
   header?: ReactNode;
   /** The scroll offset at which the background has become solid. */
   headerScrollRange?: number;
+  renderTabBarItem?: (item: TabBarItemProps & { key: string }) => ReactElement;
 }
 
 /** The framework's bar hands this on, though its types don't tell. */
@@ -30,7 +31,7 @@ export function Tabbar(props: TabbarProps) {
   const { collapsibleAnimation, header, headerScrollRange = 1 } = props;
   const { style } = useAppDesign(createStyle);
   const [noScroll] = useState(() => new Animated.Value(0));
-  if (!collapsibleAnimation) return <MaterialTopTabBar {...props} {...ownItems} />;
+  if (!collapsibleAnimation) return <MaterialTopTabBar {...ownItems} {...props} />;
 
   const { headerTranslateYStyle, scrollY = noScroll } = collapsibleAnimation;
   const backgroundColor = scrollY.interpolate({
@@ -41,7 +42,7 @@ export function Tabbar(props: TabbarProps) {
   return (
     <Animated.View style={[style.container, { backgroundColor }, headerTranslateYStyle]}>
       {header}
-      <MaterialTopTabBar {...props} {...ownItems} />
+      <MaterialTopTabBar {...ownItems} {...props} />
     </Animated.View>
   );
 }

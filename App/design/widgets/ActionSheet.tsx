@@ -14,6 +14,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { motionMs } from '../../../platform/motion';
 import { getFrontScreenKey, navigationRef } from '../../shell/navigation/navigation';
 import type { ActionSheetOptions } from './actionSheetTypes';
+import { useTakesTaps } from './useTakesTaps';
 
 const SLIDE_IN_MS = 225;
 const SLIDE_OUT_MS = 195;
@@ -29,13 +30,11 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
   // Where the app reaches under the navigation bar, so does the sheet.
   const { bottom } = useSafeAreaInsets();
   const [progress] = useState(() => new Animated.Value(0));
-  const hasOpened = useRef(false);
   const isClosing = useRef(false);
+  const pointerEvents = useTakesTaps() ? 'auto' : 'none';
 
   useEffect(() => {
-    slide(progress, 1, SLIDE_IN_MS, () => {
-      hasOpened.current = true;
-    });
+    slide(progress, 1, SLIDE_IN_MS);
     return () => progress.stopAnimation();
   }, [progress]);
 
@@ -63,16 +62,10 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
           { opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.32] }) },
         ]}
       />
-      <Pressable
-        accessible={false}
-        style={styles.room}
-        onPress={() => {
-          // The second tap of a double tap lands beside the sheet that the first one opened.
-          if (hasOpened.current) leave();
-        }}
-      />
+      <Pressable accessible={false} pointerEvents={pointerEvents} style={styles.room} onPress={leave} />
       <Animated.View
         accessibilityViewIsModal
+        pointerEvents={pointerEvents}
         style={[
           styles.sheet,
           sheet.containerStyle,
@@ -115,14 +108,14 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
   );
 }
 
-function slide(progress: Animated.Value, toValue: number, durationMs: number, onEnd: () => void) {
+function slide(progress: Animated.Value, toValue: number, durationMs: number, onEnd?: () => void) {
   const easing = Easing.out(Easing.quad);
   Animated.timing(progress, {
     toValue,
     duration: motionMs(durationMs),
     easing,
     useNativeDriver: true,
-  }).start(({ finished }) => finished && onEnd());
+  }).start(({ finished }) => finished && onEnd?.());
 }
 
 const styles = StyleSheet.create({

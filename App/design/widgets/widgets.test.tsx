@@ -4,8 +4,10 @@ import { Image, Switch } from 'react-native';
 import { openShareSheet } from '../../../platform/share';
 import { Tracker } from '../../analytics/Tracker';
 import { MenuRow } from '../rows/MenuRow';
+import { ActionSheet } from './ActionSheet';
 import { FastImage } from './FastImage';
 import { ShareButton, type ShareButtonRef } from './ShareButton';
+import { DOUBLE_TAP_MS } from './useTakesTaps';
 import { useThrottle } from './useThrottle';
 
 jest.mock('../../../platform/share', () => ({ openShareSheet: jest.fn(async () => ({ success: true })) }));
@@ -73,5 +75,21 @@ test('a throttled function drops the calls of its period', async () => {
   expect(fn.mock.calls).toEqual([['first'], ['second']]);
   await unmount();
   expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
+});
+
+test('an action sheet takes no answer from the double tap that opened it', async () => {
+  jest.useFakeTimers();
+  const onClosed = jest.fn();
+  await render(<ActionSheet options={['cancel', 'delete']} onClosed={onClosed} />);
+  const press = async () => {
+    await fireEvent.press(screen.getByText('delete'));
+    await act(async () => jest.advanceTimersByTime(DOUBLE_TAP_MS - 1));
+  };
+  await press();
+  expect(onClosed).not.toHaveBeenCalled();
+  await act(async () => jest.advanceTimersByTime(1));
+  await press();
+  expect(onClosed).toHaveBeenCalledWith(1);
   jest.useRealTimers();
 });

@@ -1,7 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
+import { View } from 'react-native';
 import { accessibilityLabels } from '../../design/accessibility/accessibilityLabels';
 import { HeaderTextButton } from '../../design/header/HeaderTextButton';
+import { useTakesTaps } from '../../design/widgets/useTakesTaps';
 import { t } from '../../localisation/i18n';
 import { isLoggedInSelector } from '../../session/sessionSelectors';
 import type { RouteParams } from '../../shell/navigation/routeParams';
@@ -22,6 +24,7 @@ export function NotificationCenterV2() {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const unreadCount = useAppSelector(unreadNotificationCountSelector);
   const [markAllAsRead] = useMarkAllNotificationAsReadMutation();
+  const takesTaps = useTakesTaps();
   const { data, isFetching, refetch } = useGetGetStreamNotificationsQuery(
     { feed: DEFAULT_FEED },
     { refetchOnMountOrArgChange: true },
@@ -36,20 +39,22 @@ export function NotificationCenterV2() {
     const isDisabled = unreadCount === 0;
     navigation.setOptions({
       headerRight: () => (
-        <HeaderTextButton
-          disabled={isDisabled}
-          handlePressed={() => {
-            trackMarkAllAsRead();
-            markAllAsRead({ feeds: [DEFAULT_FEED] });
-          }}
-          nickNameIsEmpty={isDisabled}
-          testPropsId={accessibilityLabels.NOTIFICATION_CENTER.MARK_ALL_AS_READ}
-          text={t('markAllAsRead')}
-          textStyle={{ paddingBottom: 0 }}
-        />
+        <View pointerEvents={takesTaps ? 'auto' : 'none'}>
+          <HeaderTextButton
+            disabled={isDisabled}
+            handlePressed={() => {
+              trackMarkAllAsRead();
+              markAllAsRead({ feeds: [DEFAULT_FEED] });
+            }}
+            nickNameIsEmpty={isDisabled}
+            testPropsId={accessibilityLabels.NOTIFICATION_CENTER.MARK_ALL_AS_READ}
+            text={t('markAllAsRead')}
+            textStyle={{ paddingBottom: 0 }}
+          />
+        </View>
       ),
     });
-  }, [markAllAsRead, navigation, unreadCount]);
+  }, [markAllAsRead, navigation, takesTaps, unreadCount]);
 
   if (!isLoggedIn) return <LoginView />;
   return <NotificationCenterList notifications={data ?? []} isFetching={isFetching} onRefresh={refetch} />;

@@ -1,10 +1,11 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
-import { type ReactElement, useDeferredValue, useMemo } from 'react';
+import { type ReactElement, useDeferredValue } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ArticleVideoListSkeleton } from '../../design/skeletons';
 import { Metrics } from '../../design/styles/Metrics';
+import { TabBarItem } from '../../design/tabBar/TabBarItem';
 import { TabBarLabel } from '../../design/tabBar/TabBarLabel';
-import { Tabbar } from '../../design/tabBar/Tabbar';
+import { Tabbar, type TabbarProps } from '../../design/tabBar/Tabbar';
 import { tabPagerStyle } from '../../design/tabBar/tabPagerStyle';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { prepareSkeletonItems } from '../../lists/listAddressing';
@@ -48,23 +49,25 @@ function Placeholder({ contentPaddingTop }: { contentPaddingTop: number }) {
   ) : null;
 }
 
+/** Labels given as options would stay in memory, one more for each press and with all that was drawn with them. */
+const renderTabBarItem: TabbarProps['renderTabBarItem'] = ({ key, ...item }) => {
+  const index = item.navigationState.routes.findIndex((route) => route.key === item.route.key);
+  return (
+    <TabBarItem
+      key={key}
+      {...item}
+      label={({ focused, labelText = '' }) => (
+        <TabBarLabel index={index} label={labelText} focused={focused} />
+      )}
+    />
+  );
+};
+
 /** The tabs of the home menu, to swipe or to tap. */
 export function HomePager(props: HomePagerProps) {
   const { collapsibleAnimation, enableGriefMode, menuItems } = props;
   const { animationDistance, contentPaddingTop } = collapsibleAnimation;
   const style = useThemeStyle(tabPagerStyle);
-
-  // Labels are drawn anew only for a new menu.
-  const tabOptions = useMemo(
-    () =>
-      menuItems.map(({ name }, index) => ({
-        title: name,
-        tabBarLabel: ({ focused }: { focused: boolean }) => (
-          <TabBarLabel index={index} label={name} focused={focused} />
-        ),
-      })),
-    [menuItems],
-  );
 
   return (
     <>
@@ -80,6 +83,7 @@ export function HomePager(props: HomePagerProps) {
             collapsibleAnimation={collapsibleAnimation}
             header={props.renderHeader(tabBar.navigation)}
             headerScrollRange={animationDistance}
+            renderTabBarItem={renderTabBarItem}
           />
         )}
         screenListeners={{
@@ -101,7 +105,7 @@ export function HomePager(props: HomePagerProps) {
             name={getTabRouteName(item, index)}
             listeners={{ tabPress: () => props.onTabPress(index) }}
             initialParams={{ actionLink: item.actionLink, actionType: item.actionType }}
-            options={tabOptions[index]}
+            options={{ title: item.name }}
           >
             {() => <View style={[fill, style.page]}>{props.renderTab(index)}</View>}
           </Tab.Screen>

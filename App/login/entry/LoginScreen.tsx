@@ -13,6 +13,7 @@ import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../de
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { useAndroidBackHandler } from '../../design/widgets/useAndroidBackHandler';
+import { useTakesTaps } from '../../design/widgets/useTakesTaps';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import {
@@ -46,18 +47,6 @@ function useRedirectOnOpening({ navigation, route }: LoginScreenProps) {
     }
   });
   useEffect(() => onOpen(), []);
-}
-
-const DOUBLE_TAP_MS = 400;
-
-/** False at first: the second tap of a double one was meant for what the first has pressed, not for this screen. */
-function useTakesTaps() {
-  const [takesTaps, setTakesTaps] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setTakesTaps(true), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return takesTaps;
 }
 
 export function LoginScreen({ navigation, route }: LoginScreenProps) {

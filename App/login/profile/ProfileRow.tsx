@@ -1,11 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { screenNames } from '../../analytics/screenNames';
 import { Tracker } from '../../analytics/Tracker';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { MenuRow, type MenuRowProps } from '../../design/rows/MenuRow';
+import { useTakesTaps } from '../../design/widgets/useTakesTaps';
 import { t } from '../../localisation/i18n';
 import { NICKNAME_MAX_LENGTH } from '../../session/memberRules';
 import type { Profile } from '../../session/profileDecoders';
@@ -127,17 +128,21 @@ function EmailRow({ profile: { email } }: RowProps) {
 
 function ConsentRow({ profile: { isEdmSubscribed = false } }: RowProps) {
   const dispatch = useAppDispatch();
+  // It lies where the list of an answer was, which closes by the choice.
+  const takesTaps = useTakesTaps(useIsFocused());
   return (
     <Row
       description={t('editProfile.edm.disclaimer')}
       label={t('editProfile.edm.title')}
       rightComponent={
-        <ConfirmSwitch
-          switchValue={isEdmSubscribed}
-          switchValueChangeCallback={(promotion) => dispatch(saveProfile({ promotion }))}
-          testID={accessibilityLabels.PROFILE.EDM_SWITCH}
-          title={t('notReceiveEdm')}
-        />
+        <View pointerEvents={takesTaps ? 'auto' : 'none'}>
+          <ConfirmSwitch
+            switchValue={isEdmSubscribed}
+            switchValueChangeCallback={(promotion) => dispatch(saveProfile({ promotion }))}
+            testID={accessibilityLabels.PROFILE.EDM_SWITCH}
+            title={t('notReceiveEdm')}
+          />
+        </View>
       }
     />
   );

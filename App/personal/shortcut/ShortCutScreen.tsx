@@ -7,6 +7,7 @@ import { Metrics } from '../../design/styles/Metrics';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { addToast } from '../../design/toast/toastrState';
 import { useAndroidBackHandler } from '../../design/widgets/useAndroidBackHandler';
+import { DOUBLE_TAP_MS } from '../../design/widgets/useTakesTaps';
 import { useThemedActionSheet } from '../../design/widgets/useThemedActionSheet';
 import { useThrottle } from '../../design/widgets/useThrottle';
 import {
@@ -31,8 +32,6 @@ import { useShortcutEditor } from './useShortcutEditor';
 
 const tabs = [t('shortCut.all'), t('shortCut.custom')];
 const GIVE_UP = 0;
-/** The buttons of the header change with each step: the second tap of a double one would take the next. */
-const STEP_PAUSE_MS = 400;
 
 const runStep = (step: () => void) => step();
 
@@ -77,7 +76,8 @@ export function ShortCut() {
   useEffect(() => {
     actions.current = { editor, goBack, save };
   });
-  const takeStep = useThrottle(runStep, STEP_PAUSE_MS);
+  // The buttons of the header change with each step: the second tap of a double one would take the next.
+  const takeStep = useThrottle(runStep, DOUBLE_TAP_MS);
   const tint = theme.colors.typographyAndIcon.P2;
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -82,9 +82,11 @@ export class WebViewComponent extends PureComponent<WebViewComponentProps> {
   private backHandling = (): boolean => {
     const { accountId, enableBackButton, isCurrentScreen, isDomainHandled, url } = this.props;
     if (!shouldOverrideBackBehaviour(isDomainHandled, enableBackButton)) return false;
-    if (!this.canGoBack) trackClosing(accountId, url, 'OS');
+    // Going back may change it at once.
+    const { canGoBack } = this;
+    if (!canGoBack) trackClosing(accountId, url, 'OS');
     else if (isCurrentScreen) this.onPressBack();
-    return this.canGoBack && isCurrentScreen;
+    return canGoBack && isCurrentScreen;
   };
 
   private handleNavigationStateChange = (navigation: PageReport) => {
