@@ -185,9 +185,14 @@ export const reactionApi = createApi({
           const { mode } = reactionConfigWithAppIdSelector(api.getState() as RootState, { appId }) ?? {};
           // Where this one was refused in place of another, the service still has that.
           const [heldId] = held;
-          const revokedId = shouldPatch(mode, heldId) ? heldId : reactionId;
+          let revokedId = shouldPatch(mode, heldId) ? heldId : reactionId;
           let reply = await request(change(appId, 'DELETE', { reactionId: revokedId, refId }));
           if (revokedId !== reactionId && mayHoldAnother(reply) && isCurrent()) {
+            if (reply.error?.status === 404) {
+              held.clear();
+              held.add(reactionId);
+              revokedId = reactionId;
+            }
             reply = await request(change(appId, 'DELETE', { reactionId, refId }));
           }
           if (!isCurrent()) return reply.error;

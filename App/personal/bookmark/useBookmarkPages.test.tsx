@@ -11,8 +11,10 @@ const PATH = 'GET /membership/member/bookmark';
 
 function openList(ids: number[]) {
   const stored = [...ids];
+  const service = { isDown: false };
   fakeServices({
     [PATH]: ({ query }) => {
+      if (service.isDown) return { status: 404 };
       const offset = Number(query.offset ?? 0);
       const items = stored.slice(offset, offset + 10);
       return {
@@ -33,7 +35,12 @@ function openList(ids: number[]) {
     },
     { wrapper },
   );
-  return { stored, list: () => result.current, ids: () => result.current.items.map(({ id }) => Number(id)) };
+  return {
+    stored,
+    service,
+    list: () => result.current,
+    ids: () => result.current.items.map(({ id }) => Number(id)),
+  };
 }
 
 const count = (length: number) => Array.from({ length }, (_, index) => index + 1);
@@ -68,4 +75,18 @@ it('has all selected only while each listed bookmark is, not when their number f
   expect(list().selection.isSelectedAll).toBe(false);
   act(() => list().selection.toggleAll());
   expect(list().selection.isSelectedAll).toBe(true);
+});
+
+it('after a reload that failed, keeps the list without what was deleted, and a retry loads it anew', async () => {
+  const { list, ids, service, stored } = openList(count(4));
+  await act(() => list().reload());
+  stored.splice(1, 1);
+  act(() => list().dropItems(({ id }) => id === '2'));
+  service.isDown = true;
+  await act(() => list().reload());
+  expect([list().status, ids()]).toEqual(['failed', [1, 3, 4]]);
+  service.isDown = false;
+  stored.push(5);
+  await act(() => list().loadMore());
+  expect([list().status, ids()]).toEqual(['loaded', [1, 3, 4, 5]]);
 });

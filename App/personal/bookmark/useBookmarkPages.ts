@@ -30,7 +30,9 @@ export function useBookmarkPages() {
       lastRequest.current += 1;
       const request = lastRequest.current;
       setPages((current) => ({ ...current, status: 'loading' }));
-      const { data: page } = await dispatch(getBookmarkList.initiate({ limit, offset }, FRESH));
+      const { data, error } = await dispatch(getBookmarkList.initiate({ limit, offset }, FRESH));
+      // After a failure the data are those of an earlier answer.
+      const page = error ? undefined : data;
       if (request !== lastRequest.current) return;
       setPages(({ items, nextOffset }) =>
         page
@@ -56,7 +58,11 @@ export function useBookmarkPages() {
     return loadPage(undefined, clamp(latest.current.items.length, PAGE_SIZE, MAX_RELOADED));
   }, [dispatch, loadPage]);
 
-  const loadMore = useCallback(() => loadPage(latest.current.nextOffset || undefined), [loadPage]);
+  /** Also the retry of a reload that has failed below a whole list. */
+  const loadMore = useCallback(() => {
+    const { nextOffset } = latest.current;
+    return nextOffset < 0 ? reload() : loadPage(nextOffset || undefined);
+  }, [loadPage, reload]);
 
   /** Takes rows out that the service has deleted. */
   const dropItems = useCallback(

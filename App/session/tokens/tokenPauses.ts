@@ -3,8 +3,8 @@ import { onLoginEnd } from '../sameMember';
 const FIRST_PAUSE_MS = 30_000;
 /** Not long, since a reader who tries again when all is well should soon be served. */
 const LONGEST_PAUSE_MS = 2 * 60_000;
-/** Every phone asks for this access by itself, and whoever opens the comments doesn't wait for the pause to end. */
-const LONGEST_ACCESS_PAUSE_MS = 5 * 60_000;
+/** For what every phone asks for by itself, while whoever wants it doesn't wait for the pause to end. */
+export const LONGEST_PAUSE_UNASKED_MS = 5 * 60_000;
 
 /** The comment service's access for the app itself, with a member or without. */
 export const COMMENT_ACCESS = 'commentAccess';
@@ -25,14 +25,13 @@ export function mayAskForToken(service: unknown): boolean {
 export const endPause = (service: unknown): boolean => pauses.delete(service);
 
 /** Told how the asking for a token has ended: each failure doubles the pause after it. */
-export function noteNewToken(service: unknown, hasFailed: boolean): void {
+export function noteNewToken(service: unknown, hasFailed: boolean, longestMs = LONGEST_PAUSE_MS): void {
   if (!hasFailed) {
     endPause(service);
     return;
   }
   // What fails during a pause was sent before it began.
   if (!mayAskForToken(service)) return;
-  const longestMs = service === COMMENT_ACCESS ? LONGEST_ACCESS_PAUSE_MS : LONGEST_PAUSE_MS;
   const lengthMs = Math.min((pauses.get(service)?.lengthMs ?? FIRST_PAUSE_MS / 2) * 2, longestMs);
   pauses.set(service, { begunAt: Date.now(), lengthMs });
 }

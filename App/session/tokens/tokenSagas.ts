@@ -27,7 +27,7 @@ import {
   updateProfileFields,
 } from '../sessionState';
 import type { AuthApiClient, CommentAccessTokenReply, GenerateTokensReply } from './AuthApiClient';
-import { COMMENT_ACCESS, endAskingForToken, noteNewToken } from './tokenPauses';
+import { COMMENT_ACCESS, endAskingForToken, LONGEST_PAUSE_UNASKED_MS, noteNewToken } from './tokenPauses';
 import { commentTokenSelector } from './tokenSelectors';
 import { TokenActions, TokenTypes } from './tokensState';
 
@@ -92,8 +92,9 @@ export function* getCommentAccessToken(client: AuthApiClient): SagaIterator<void
   const result: ApiResult<CommentAccessTokenReply> = yield call(client.getCommentAccessToken);
   if (!result.ok) {
     // Once let in, the app needs the next token for whatever the reader does there.
-    if (isRefusal(result.status) && !wasLetIn) endAskingForToken(COMMENT_ACCESS);
-    else noteNewToken(COMMENT_ACCESS, true);
+    if (wasLetIn) noteNewToken(COMMENT_ACCESS, true);
+    else if (isRefusal(result.status)) endAskingForToken(COMMENT_ACCESS);
+    else noteNewToken(COMMENT_ACCESS, true, LONGEST_PAUSE_UNASKED_MS);
     yield put(TokenActions.getCommentAccessTokenFailure());
     return;
   }
