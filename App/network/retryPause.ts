@@ -6,6 +6,3 @@ const SHORT_BASE_MS = 50;
 /** Random, so that a service that comes back isn't asked by every phone at the same moment. */
 export const pickRetryPauseMs = (retry: number, isShort: boolean): number =>
   (0.4 + Math.random()) * (isShort ? SHORT_BASE_MS : BASE_MS) * 2 ** retry;
-
-/** Nobody who has waited this long for answers is made to wait for another one. */
-export const MAX_WAIT_FOR_ANSWERS_MS = 25_000;

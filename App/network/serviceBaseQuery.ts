@@ -12,10 +12,12 @@ import { sendWithRenewal } from '../session/tokens/renewal';
 import { hasServiceTokensSelector } from '../session/tokens/tokenSelectors';
 import type { RootState } from '../shell/store/rootState';
 import { needBypassErrorCode } from './httpConventions';
-import { MAX_WAIT_FOR_ANSWERS_MS, pickRetryPauseMs } from './retryPause';
+import { pickRetryPauseMs } from './retryPause';
 import { isRefused, type ShapedRequest, withReplyShape } from './shapedReply';
 
 const REQUEST_TIMEOUT_MS = 30_000;
+/** Nobody who has waited this long for answers is made to wait for another one. */
+const MAX_WAIT_FOR_ANSWERS_MS = 25_000;
 /** How long after the first answer a change is tried again: whoever has made it hears soon that it failed. */
 const MAX_RETRIED_CHANGE_MS = 2_000;
 
