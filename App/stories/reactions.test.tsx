@@ -116,7 +116,14 @@ test('taking back waits for the service', async () => {
 function keepReactions() {
   let held: unknown;
   const late: ReturnType<typeof createGate>[] = [];
-  const service = { isDown: false, losesAnswer: false, held: () => held, late, sent: [] as string[] };
+  const service = {
+    isDown: false,
+    losesAnswer: false,
+    endsWithRefusal: false,
+    held: () => held,
+    late,
+    sent: [] as string[],
+  };
   const answer = (method: string) => async (request: { fields: Record<string, unknown> }) => {
     const { reactionId } = (request.fields.reactions ?? request.fields) as { reactionId: string };
     service.sent.push(`${method} ${reactionId}`);
@@ -125,7 +132,10 @@ function keepReactions() {
     await late.shift()?.opened;
     if (isDown) throw new TypeError('Network request failed');
     const isRefused = method === 'POST' ? held && held !== reactionId : !held;
-    if (isRefused || (method === 'DELETE' && held !== reactionId)) return { status: 404 };
+    if (isRefused || (method === 'DELETE' && held !== reactionId)) {
+      service.isDown ||= service.endsWithRefusal;
+      return { status: 404 };
+    }
     held = method === 'DELETE' ? undefined : reactionId;
     if (losesAnswer) throw new TypeError('Network request failed');
     return {};
@@ -139,7 +149,10 @@ function keepReactions() {
 }
 
 describe('what the reader pressed last is shown and held', () => {
-  /** "-" takes back what is shown, "!" cuts the line, "~" brings it back, "?" loses one answer; "," waits for all. */
+  /**
+   * "-" takes back what is shown, "!" cuts the line, "%" does so after the next refusal, "~" brings it back, "?" loses
+   * one answer; "," waits for all.
+   */
   test.each([
     ['offline, taken back and given anew', '!a,-,~a,', 'a'],
     ['offline, taken back online', '!a,~-,', undefined],
@@ -155,6 +168,7 @@ describe('what the reader pressed last is shown and held', () => {
     ['a replaced one comes back when the line is cut', 'a,!b,-,', 'a'],
     ['given unheard, then replaced', '?a,b,', 'b'],
     ['replaced unheard, then taken back', 'a,?b,-,', undefined],
+    ['replaced unheard, then taken back while the line is cut', 'a,?b,%-,~-,', undefined],
     ['taken back unheard, then again', 'a,?-,-,', undefined],
     ['taken back unheard, then replaced', 'a,?-,b,', 'b'],
   ])('%s: %s', async (_name, presses, expected) => {
@@ -167,7 +181,8 @@ describe('what the reader pressed last is shown and held', () => {
     for (const press of presses) {
       const reactionId = shown() ?? '';
       if (press === '!') service.isDown = true;
-      else if (press === '~') service.isDown = false;
+      else if (press === '%') service.endsWithRefusal = true;
+      else if (press === '~') Object.assign(service, { isDown: false, endsWithRefusal: false });
       else if (press === '?') service.losesAnswer = true;
       else if (press === ',') await flushReplies();
       else if (press !== '-') add(press, reactionId);
