@@ -146,8 +146,9 @@ class WebView extends Component<WebViewProps, WebViewState> {
     const present = pickBy(reply, (member) => member !== null && member !== undefined);
     try {
       this.view.current?.reply({ type, requestId, ...present });
-    } catch {
+    } catch (error) {
       // A page gets no answer rather than one that it doesn't expect.
+      console.warn(`The page's request ${type} was not answered.`, error);
     }
   }
 
