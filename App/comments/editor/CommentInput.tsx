@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextStyle } from 'react-native';
+import { focusField } from '../../../platform/focusField';
 import { growingInput } from '../../../platform/growingInput';
 import { testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
@@ -68,7 +69,7 @@ export function CommentInput(props: CommentInputProps) {
   }, [text]);
 
   useImperativeHandle(props.ref, () => ({
-    focus: () => inputRef.current?.focus(),
+    focus: () => focusField(inputRef),
     blur: () => inputRef.current?.blur(),
     handUp,
   }));

@@ -101,6 +101,7 @@ export function ShareButton({
       {...testProps(testPropsId)}
       accessibilityRole="button"
       disabled={!enabled}
+      hitSlop={12}
       style={ownStyle ?? style.container}
       onPress={() => (onPress ? onPress() : shareContent())}
     >

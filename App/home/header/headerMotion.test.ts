@@ -1,16 +1,9 @@
-import { Animated } from 'react-native';
+import type { Animated } from 'react-native';
 import { HeaderMotion } from './headerMotion';
 
 const D = 126;
 
-const { spring } = Animated;
-beforeEach(() => {
-  jest.useFakeTimers();
-  // Nothing moves native values here.
-  jest
-    .spyOn(Animated, 'spring')
-    .mockImplementation((value, config) => spring(value, { ...config, useNativeDriver: false }));
-});
+beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 function createHeader() {

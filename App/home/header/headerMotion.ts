@@ -10,7 +10,8 @@ const SPRING = {
   overshootClamping: true,
   restDisplacementThreshold: 0.001,
   restSpeedThreshold: 0.001,
-  useNativeDriver: true,
+  // The system finds the block's buttons where JavaScript last put them.
+  useNativeDriver: false,
 };
 
 /** A list that coasts after the drag counts as standing still this long after its last scroll event. */

@@ -72,7 +72,7 @@ export function TTSHeaderButton({
       <Pressable
         accessibilityLabel={t('tts.read')}
         accessibilityRole="button"
-        hitSlop={12}
+        hitSlop={{ top: 12, bottom: 12 }}
         style={style.button}
         onPress={() => {
           TTSPlayer.playAudio();
@@ -109,10 +109,11 @@ const createStyle = ({ sizing, spacing, theme }: AppDesign) =>
     normal: { tintColor: theme.colors.typographyAndIcon.P2 },
     highlighted: { tintColor: theme.colors.typographyAndIcon.F1 },
     spinner: { position: 'absolute' },
+    // A text gets no more height than what is around it has.
     reminder: {
       position: 'absolute',
-      top: 0,
-      bottom: 0,
+      top: -spacing.l,
+      bottom: -spacing.l,
       right: '100%',
       width: REMINDER_WIDTH,
       alignItems: 'flex-end',

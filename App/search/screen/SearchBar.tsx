@@ -6,6 +6,8 @@ import { t } from '../../localisation/i18n';
 import { SearchInput } from './SearchInput';
 
 interface SearchBarProps {
+  /** Whether the keyboard opens with the screen. */
+  autoFocus: boolean;
   backgroundColor: string;
   searchTerm: string;
   submitSearchRequest: (term: string) => void;
@@ -13,6 +15,7 @@ interface SearchBarProps {
 }
 
 export function SearchBar({
+  autoFocus,
   backgroundColor,
   searchTerm,
   submitSearchRequest,
@@ -23,6 +26,7 @@ export function SearchBar({
   return (
     <View style={[style.bar, { backgroundColor }]}>
       <SearchInput
+        autoFocus={autoFocus}
         placeholder={t('searchPlaceholder')}
         searchTerm={searchTerm}
         testIdScreenName="searchResult"

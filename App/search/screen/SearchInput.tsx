@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, TextInput, View } from 'react-native';
+import { focusField } from '../../../platform/focusField';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ClearButton } from '../../design/widgets/FieldButton';
@@ -8,6 +9,8 @@ import { t } from '../../localisation/i18n';
 import { cleanupQuery } from '../searchQuery';
 
 interface SearchInputProps {
+  /** Whether the keyboard opens with the screen. */
+  autoFocus: boolean;
   placeholder?: string;
   searchIconImage?: ImageSourcePropType;
   searchTerm: string;
@@ -17,6 +20,7 @@ interface SearchInputProps {
 }
 
 export function SearchInput({
+  autoFocus,
   placeholder = t('searchPlaceholder'),
   searchIconImage = Images.searchIcon.grey,
   searchTerm,
@@ -37,7 +41,7 @@ export function SearchInput({
   };
   const clear = () => {
     setText('');
-    input.current?.focus();
+    focusField(input);
     onClearSearchTerm();
   };
 
@@ -49,7 +53,7 @@ export function SearchInput({
         ref={input}
         allowFontScaling={false}
         autoCorrect={false}
-        autoFocus
+        autoFocus={autoFocus}
         onChangeText={setText}
         onSubmitEditing={submit}
         placeholder={placeholder}

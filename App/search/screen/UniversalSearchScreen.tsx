@@ -63,6 +63,7 @@ export const UniversalSearchScreen = memo(() => {
   return (
     <View onStartShouldSetResponder={closeKeyboard} style={{ flex: 1, paddingTop: top, backgroundColor }}>
       <SearchBar
+        autoFocus={!keywords}
         backgroundColor={backgroundColor}
         searchTerm={searchTerm}
         submitSearchRequest={submitSearchRequest}

@@ -22,6 +22,10 @@ import { ToastrBar } from '../../design/toast/ToastrBar';
 import { useAndroidBackHandler } from '../../design/widgets/useAndroidBackHandler';
 import { Images } from '../../Images/images';
 import { ChannelHeader } from '../../lists/channelHeader/ChannelHeader';
+import {
+  getChannelHeaderLeftContainerStyle,
+  getEmptyHeaderTitleContainerStyle,
+} from '../../lists/channelHeader/headerContainerStyles';
 import { t } from '../../localisation/i18n';
 import { accountIdSelector } from '../../session/sessionSelectors';
 import { useAppContext } from '../../shell/context/AppContext';
@@ -141,6 +145,8 @@ function PhotoStoryScreenComponent({ canShowContent }: AppOpenAdProps) {
     const listInfo = article ? getListInfoFromArticle(article) : issue && getListInfoFromIssue(issue);
     navigation.setOptions({
       headerTitle: () => null,
+      headerTitleContainerStyle: getEmptyHeaderTitleContainerStyle(),
+      headerLeftContainerStyle: getChannelHeaderLeftContainerStyle(),
       headerLeft: () => (
         <ChannelHeader listInfo={listInfo} onPressBackButton={() => latest.current.close()} />
       ),
