@@ -183,5 +183,5 @@ const createStyle = ({ theme: { colors } }: AppDesign) =>
   StyleSheet.create({
     // A row that makes room for its tick box reaches over the edge.
     screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.background.L0 },
-    toastOverFooter: { bottom: EDIT_MODE_FOOTER_HEIGHT },
+    toastOverFooter: { marginBottom: EDIT_MODE_FOOTER_HEIGHT },
   });

@@ -143,5 +143,5 @@ const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
     },
     shiftedDay: { paddingLeft: CHECK_BOX_CELL_WIDTH + spacing.s },
     empty: { flexGrow: 1, justifyContent: 'center' },
-    toastOverFooter: { bottom: EDIT_MODE_FOOTER_HEIGHT },
+    toastOverFooter: { marginBottom: EDIT_MODE_FOOTER_HEIGHT },
   });
