@@ -1,4 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { isPhoneLink } from './isPhoneLink';
+import { linking } from './linking';
 import type { WebViewLoadRequest, WebViewProps } from './webViewTypes';
 
 const HEIGHT_MARK = '__contentHeight__';
@@ -34,11 +36,16 @@ export function readContentHeight(data: string): number | undefined {
 
 const PAGE_ADDRESS = /^(https?|about|data|blob|javascript):/i;
 
-/** An address that only another app could open leaves the page as it is. */
-export const shouldLoad = (
+/** An address that only another app could open leaves the page as it is; calls, mails and messages go to theirs. */
+export function shouldLoad(
   request: WebViewLoadRequest,
   decide: WebViewProps['onShouldStartLoadWithRequest'],
-): boolean => (decide?.(request) ?? true) && PAGE_ADDRESS.test(request.url);
+): boolean {
+  const { url } = request;
+  if (decide?.(request) === false) return false;
+  if (isPhoneLink(url)) linking.openURL(url).catch(() => undefined);
+  return PAGE_ADDRESS.test(url);
+}
 
 /** A view fills its place unless it is given a height. */
 export const getFrameStyle = (style: WebViewProps['style']) =>

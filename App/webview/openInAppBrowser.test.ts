@@ -31,8 +31,8 @@ test('a page meant for Chrome opens in another browser where there is no Chrome'
   openTab.mockRejectedValueOnce(new Error('Unable to open url.'));
   expect(await openInAppBrowser(URL, { useChrome: true })).toMatchObject({ isSuccess: true });
   expect(openTab.mock.calls).toEqual([
-    [URL, { browserPackage: 'com.android.chrome' }],
-    [URL, {}],
+    [URL, { browserPackage: 'com.android.chrome', showInRecents: true }],
+    [URL, { showInRecents: true }],
   ]);
 
   const openOutside = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);

@@ -1,5 +1,6 @@
 import { type NavigationState, StackActions } from '@react-navigation/native';
 import { openNotificationSetting } from '../../../platform/hostApp';
+import { isPhoneLink } from '../../../platform/isPhoneLink';
 import { openPopUpAlert } from '../../design/popUpAlert/popUpAlertState';
 import { addToast } from '../../design/toast/toastrState';
 import { isAppNotificationsEnabled } from '../../engagement/notificationSettings';
@@ -17,7 +18,6 @@ import {
   openURL,
   pushAction,
 } from '../navigation/navigation';
-import { isPhoneLink } from '../navigation/openOutside';
 import type { RouteName, RouteTarget } from '../navigation/routeParams';
 import { type BottomTabRoute, bottomTabRoutes } from '../navigation/tabRoutes';
 import type { AppStore } from '../store/hooks';

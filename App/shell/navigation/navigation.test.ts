@@ -42,3 +42,19 @@ it('opens the other link when no app takes the first, and never fails', async ()
   expect(open.mock.calls.flat()).toEqual(['whatsapp://send', 'a://', 'b://', 'a://']);
   expect(canOpen).not.toHaveBeenCalled();
 });
+
+it.each([
+  ['intent://scan/?a=1#top#Intent;scheme=zxing;component=com.x/.Secret;end', ['zxing://scan/?a=1#top']],
+  [
+    'intent://scan#Intent;scheme=zxing;S.browser_fallback_url=https%3A%2F%2Fx.example%2F%3Fa%3D1;end',
+    ['zxing://scan', 'https://x.example/?a=1'],
+  ],
+  ['intent:#Intent;package=com.x;S.browser_fallback_url=file%3A%2F%2F%2Fsdcard;end', []],
+  ['intent://contacts/1#Intent;scheme=content;end', []],
+  ['intent:/data/secret#Intent;scheme=FILE;end', []],
+  ['intent://scan', []],
+])('tries for %s only what a browser would open', async (address, links) => {
+  const open = jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('no app'));
+  await openURL(address);
+  expect(open.mock.calls.flat()).toEqual(links);
+});

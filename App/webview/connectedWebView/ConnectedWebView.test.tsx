@@ -1,5 +1,6 @@
 import { createHmac } from 'node:crypto';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { shownPage } from '../../../__mocks__/react-native-webview';
 import { BackHandler } from '../../../platform/backHandler';
 import { weChat } from '../../../platform/weChat';
@@ -164,11 +165,29 @@ it.each([
   [PAGE, 'zelo://article?id=7', true],
   [PAGE, LOGIN_LINK, true],
   ['https://www.zelo.example/', VERIFICATION, true],
+  [PAGE, 'intent://scan/#Intent;scheme=zxing;package=com.example.scan;end', true],
+  [PAGE, 'intent://membership?action=verification&token=abc#Intent;scheme=zelo;end', false],
+  [PAGE, `intent:#Intent;S.browser_fallback_url=${encodeURIComponent(LOGIN_LINK)};end`, false],
 ])('a page at %s may move itself to %s: %s', async (url, target, isAllowed) => {
   const decide = jest.fn(() => true);
   await showPage({ url, onShouldStartLoadWithRequest: decide });
   view().props.onShouldStartLoadWithRequest({ loading: false, url: target });
   expect(decide).toHaveBeenCalledTimes(isAllowed ? 1 : 0);
+});
+
+it('leaves calls, mails and messages to the phone, and other apps alone', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await showPage();
+  const links = [
+    'tel:+85221234567',
+    'mailto:a@b.example?subject=x',
+    'SMS:123',
+    'other://x',
+    'https://x.example/',
+  ];
+  const load = (url: string) => view().props.onShouldStartLoadWithRequest({ loading: false, url });
+  expect(links.map(load)).toEqual([false, false, false, false, true]);
+  expect(open.mock.calls.flat()).toEqual(links.slice(0, 3));
 });
 
 it('hands WeChat only the texts of a payment', async () => {

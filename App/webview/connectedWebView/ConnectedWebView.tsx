@@ -17,6 +17,7 @@ import { type ScreenState, withScreenState } from '../../shell/context/withScree
 import { actsForMember } from '../../shell/deepLink/actsForMember';
 import { updateInternalDeepLink } from '../../shell/deepLink/deepLinkState';
 import { takesToken } from '../../shell/deepLink/getSourceWithToken';
+import { readIntentLink } from '../../shell/deepLink/readIntentLink';
 import {
   isInDomainList,
   isInternalLink,
@@ -294,9 +295,13 @@ class WebView extends Component<WebViewProps, WebViewState> {
     }
   };
 
-  /** An address of the app's own leads out of the page and back into the app, like a link that it asks to open. */
+  /**
+   * An address of the app's own, which another can hold, leads out of the page and back into the app, like a link
+   * that it asks to open.
+   */
   private mayMoveTo = (address: string) =>
-    !isOwnScheme(parseLink(address)?.protocol ?? '') || this.mayFollow(address);
+    readIntentLink(address)?.every((link) => this.mayFollow(link)) ??
+    (!isOwnScheme(parseLink(address)?.protocol ?? '') || this.mayFollow(address));
 
   private onShouldStartLoadWithRequest = (request: WebViewLoadRequest) =>
     this.mayMoveTo(request.url) && (this.props.onShouldStartLoadWithRequest?.(request) ?? true);

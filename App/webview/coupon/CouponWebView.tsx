@@ -35,7 +35,7 @@ export function CouponWebView({ navigation, route: { params = {} } }: CouponWebV
   return (
     <SafeAreaView
       {...testProps(accessibilityLabels.COUPON_SCREEN)}
-      edges={params.hideHeader ? ['top', 'bottom'] : ['bottom']}
+      edges={['top', 'bottom']}
       style={style.screen}
     >
       <View style={style.page}>
