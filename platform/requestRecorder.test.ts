@@ -86,3 +86,9 @@ test.each([
 ])("a body that is nothing but a token isn't kept: %s", (body, kept) => {
   expect(maskBody(body)).toBe(kept);
 });
+
+test('a long text that holds no pairs takes no long time', () => {
+  const startedAt = performance.now();
+  expect(maskBody('天氣晴朗 '.repeat(40_000))).toHaveLength(4001);
+  expect(performance.now() - startedAt).toBeLessThan(1000);
+});

@@ -39,6 +39,17 @@ const notify = () => {
   for (const listener of listeners) listener();
 };
 
+const knownNames = new Map<string, boolean>();
+
+/** Remembered: a reply has thousands of fields, but few names. */
+function isSecretField(name: string): boolean {
+  const known = knownNames.get(name);
+  if (known !== undefined) return known;
+  const isSecret = SECRET_NAME.test(name);
+  knownNames.set(name, isSecret);
+  return isSecret;
+}
+
 const maskHeaders = (headers: Headers): Record<string, string> => {
   const masked: Record<string, string> = {};
   headers.forEach((value, name) => {
@@ -51,7 +62,7 @@ const maskText = (text: string): string =>
   text.replace(ADDRESS_TEXT, (address) => maskPairs(address)).replace(JWT_TEXT, MASK);
 
 const maskValue = (name: string, value: unknown): unknown => {
-  if (SECRET_NAME.test(name) && value !== null && typeof value !== 'boolean') return MASK;
+  if (isSecretField(name) && value !== null && typeof value !== 'boolean') return MASK;
   if (typeof value === 'string') return maskText(value);
   if (Array.isArray(value)) return value.map((entry) => maskValue('', entry));
   if (value && typeof value === 'object') {
@@ -60,8 +71,11 @@ const maskValue = (name: string, value: unknown): unknown => {
   return value;
 };
 
+/** A name is tried only from its first character: from each one, a long text would stop the app for seconds. */
+const PAIR_TEXT = /(?<![^&?=#])([^&?=#]+)=([^&#]*)/g;
+
 const maskPairs = (text: string) =>
-  text.replace(/([^&?=#]+)=([^&#]*)/g, (pair, name: string) => {
+  text.replace(PAIR_TEXT, (pair, name: string) => {
     let plainName = name;
     try {
       plainName = decodeURIComponent(name);
