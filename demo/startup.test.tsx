@@ -15,7 +15,7 @@ import { startBackendForTests, type TestBackend } from './backend/startForTests'
 jest.mock('../App/shell/init/InitScreen', () => ({ InitScreen: jest.fn() }));
 jest.mock('../platform/netInfo', () => ({
   addNetworkListener: (listener: (report: object) => void) => {
-    listener({ type: 'wifi', isConnected: true, isInternetReachable: true });
+    listener({ type: 'wifi', isConnected: true });
     return () => undefined;
   },
 }));

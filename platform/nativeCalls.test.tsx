@@ -1,15 +1,19 @@
 import HMSMap from '@hmscore/react-native-hms-map';
 import CookieManager from '@preeternal/react-native-cookie-manager';
 import Geolocation from '@react-native-community/geolocation';
+import NetInfo from '@react-native-community/netinfo';
 import { act, render, screen } from '@testing-library/react-native';
 import { NativeModules, TurboModuleRegistry } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
+import { OneSignal } from 'react-native-onesignal';
 import { checkMultiple, requestMultiple } from 'react-native-permissions';
 import NativeShare from 'react-native-share';
 import { cookieStore } from './cookies';
 import { getCurrentPosition } from './geolocation';
 import { HuaweiMap } from './mapView';
+import { addNetworkListener } from './netInfo';
 import { PERMISSION_TYPES, readPermission, requestPermission } from './permissions';
+import { pushService } from './pushService';
 import { openShareSheet, shareFile } from './share';
 import { WebView } from './webView';
 
@@ -121,4 +125,42 @@ test('the map for Huawei phones gets its key before it is made', async () => {
   expect(screen.queryByTestId('map')).toBeNull();
   await act(async () => finish());
   expect(screen.getByTestId('map')).toBeTruthy();
+});
+
+test.each([
+  ['a VPN that the system can not test', true, false, true],
+  ['a kind that has no name', false, true, true],
+  ['none', false, false, false],
+  ['one not yet known', null, null, null],
+])('connection: %s', (_name, isConnected, isInternetReachable, expected) => {
+  jest.mocked(NetInfo.addEventListener).mockImplementationOnce((listener) => {
+    listener({ type: 'vpn', isConnected, isInternetReachable } as never);
+    return () => undefined;
+  });
+  const listener = jest.fn();
+  addNetworkListener(listener);
+  expect(listener).toHaveBeenCalledWith({ type: 'vpn', isConnected: expected });
+});
+
+test('a push message that is tapped while no view listens reaches the next one, once', () => {
+  const heard: string[] = [];
+  const listen = (view: string) =>
+    pushService.addClickListener(({ body }) => {
+      heard.push(`${view}: ${body}`);
+    });
+  const stopFirst = listen('first');
+  const click = (body: string) => {
+    for (const [, report] of jest.mocked(OneSignal.Notifications.addEventListener).mock.calls) {
+      report({ notification: { body } } as never);
+    }
+  };
+  click('a');
+  stopFirst();
+  click('b');
+  click('c');
+  const stopSecond = listen('second');
+  click('d');
+  stopSecond();
+  listen('third');
+  expect(heard).toEqual(['first: a', 'second: c', 'second: d']);
 });

@@ -1,9 +1,8 @@
 export interface NetworkReport {
   /** Kind of connection: "wifi", "cellular", "none", "unknown"… */
   type: string;
+  /** Whether the internet can be reached, as far as the system knows; null while not yet known. */
   isConnected: boolean | null;
-  /** null while not yet known. */
-  isInternetReachable: boolean | null;
 }
 
 function readReport(): NetworkReport {
@@ -11,7 +10,7 @@ function readReport(): NetworkReport {
   const { connection } = navigator as Navigator & { connection?: { type?: string } };
   // Browsers on computers don't say; theirs is as good as Wi-Fi.
   const type = isOnline ? (connection?.type ?? 'wifi') : 'none';
-  return { type, isConnected: isOnline, isInternetReachable: isOnline };
+  return { type, isConnected: isOnline };
 }
 
 /** Reports the present connection at once, then every change. Gives the function that stops it. */

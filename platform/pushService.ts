@@ -7,17 +7,38 @@ export interface PushNotification {
   additionalData?: { url?: string; push_id?: string };
 }
 
+type ClickListener = (notification: PushNotification) => void;
+
+let clickListener: ClickListener | undefined;
+/** After the back key no view listens until the click itself has opened the app again. */
+let missedClick: PushNotification | undefined;
+let isHearingClicks = false;
+
+function hearClicks(): void {
+  if (isHearingClicks) return;
+  isHearingClicks = true;
+  OneSignal.Notifications.addEventListener('click', ({ notification }: NotificationClickEvent) => {
+    if (clickListener) clickListener(notification);
+    else missedClick = notification;
+  });
+}
+
 /** Of this device; null while it has none. */
 export const getOneSignalSubscriptionId = (): Promise<string | null> =>
   OneSignal.User.pushSubscription.getIdAsync();
 
 export const pushService = {
   initialize: (appId: string): void => OneSignal.initialize(appId),
-  /** Gives the function that stops the listening. */
-  addClickListener(listener: (notification: PushNotification) => void): () => void {
-    const onClick = ({ notification }: NotificationClickEvent) => listener(notification);
-    OneSignal.Notifications.addEventListener('click', onClick);
-    return () => OneSignal.Notifications.removeEventListener('click', onClick);
+  /** Also tells of the last click that nobody heard. Gives the function that stops the listening. */
+  addClickListener(listener: ClickListener): () => void {
+    hearClicks();
+    clickListener = listener;
+    const missed = missedClick;
+    missedClick = undefined;
+    if (missed) listener(missed);
+    return () => {
+      if (clickListener === listener) clickListener = undefined;
+    };
   },
   /** The tags of this device's reader. */
   getTags: (): Promise<Record<string, string>> => OneSignal.User.getTags(),

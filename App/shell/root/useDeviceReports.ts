@@ -12,8 +12,8 @@ export function useDeviceReports(): void {
 
   useEffect(
     () =>
-      addNetworkListener(({ isConnected, isInternetReachable, type }) => {
-        dispatch(updateIsInternetReachable(isInternetReachable));
+      addNetworkListener(({ isConnected, type }) => {
+        dispatch(updateIsInternetReachable(isConnected));
         dispatch(updateConnectionType(type));
         if (isConnected) Tracker.setConnectionType(type);
       }),
