@@ -1,6 +1,7 @@
 import { Map as ImmutableMap, Record as ImmutableRecord } from 'immutable';
 import mapValues from 'lodash/mapValues';
 import { legacy_createStore as createStore } from 'redux';
+import { AppState } from '../../../platform/appState';
 import type { KeyValueStorage } from '../../../platform/slottedStorage';
 import { AppActions, StateRecord as AppStateRecord } from '../../Config/appState';
 import { CommonListActions } from '../../lists/commonListActions';
@@ -283,6 +284,24 @@ it('writes again what a failed write has missed', async () => {
   expect(entries).toEqual({});
   await persistor.flush();
   expect((await restart(storage)).app.appBuildNumber).toBe(7);
+});
+
+it('writes at once what comes in the background, where timers stand still, and keeps the latest of it', async () => {
+  jest.useFakeTimers();
+  const { entries, storage } = createDisk();
+  const { store, persistor } = startApp(storage);
+  await persistor.whenRestored;
+  await persistor.flush();
+  AppState.currentState = 'background';
+  jest.mocked(storage.setItems).mockRejectedValueOnce(new Error('busy'));
+  store.dispatch(AppActions.setAppBuildNumber(8));
+  store.dispatch(AppActions.setAppBuildNumber(9));
+  AppState.currentState = 'active';
+  await jest.advanceTimersByTimeAsync(0);
+  expect(entries['root.app']).toContain('["appBuildNumber",9]');
+  // The first attempt failed after the second had begun: what it held is older.
+  await persistor.flush();
+  expect(entries['root.app']).toContain('["appBuildNumber",9]');
 });
 
 it("saves the reader's own reactions and the latest of the others", () => {

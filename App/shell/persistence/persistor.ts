@@ -1,5 +1,6 @@
 import { type Action, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
 import isEqual from 'lodash/isEqual';
+import { AppState } from '../../../platform/appState';
 import type { KeyValueStorage } from '../../../platform/slottedStorage';
 import { plainToText, toText } from './immutableText';
 import type { KeyTransform, PersistConfig } from './persistConfig';
@@ -73,7 +74,6 @@ export function createPersistor<State extends object>(
     collectChanges();
     if (unwritten.size === 0) return;
     const texts = new Map(unwritten);
-    unwritten.clear();
     try {
       if (newerEntries.size > 0) await storage.setItems(newerEntries);
       newerEntries = new Map();
@@ -82,15 +82,17 @@ export function createPersistor<State extends object>(
         ([key, text]) => [entryName(config, key), joinEntry(config.version, text)] as const,
       );
       await storage.setItems(new Map(entries));
-    } catch (error) {
       // What has changed since then is newer.
-      for (const [key, text] of texts) if (!unwritten.has(key)) unwritten.set(key, text);
+      for (const [key, text] of texts) if (unwritten.get(key) === text) unwritten.delete(key);
+    } catch (error) {
       console.warn('The state could not be saved.', error);
     }
   }
 
   function scheduleWrite() {
-    timer ??= setTimeout(flush, WRITE_DELAY_MS);
+    // Timers stand still in the background.
+    if (AppState.currentState === 'background') flush();
+    else timer ??= setTimeout(flush, WRITE_DELAY_MS);
   }
 
   async function restore(): Promise<void> {
