@@ -1,21 +1,26 @@
 import { StyleSheet } from 'react-native';
 import { isPhoneLink } from './isPhoneLink';
 import { linking } from './linking';
-import type { WebViewLoadRequest, WebViewProps } from './webViewTypes';
+import type { WebViewLoadRequest, WebViewProps, WebViewSource } from './webViewTypes';
 
 const HEIGHT_MARK = '__contentHeight__';
 
 /** Reports the height of the page's content through the page's own messages. */
 const HEIGHT_SCRIPT = `(function () {
+  if (window.${HEIGHT_MARK}) return;
+  window.${HEIGHT_MARK} = true;
   var last = 0;
   function report() {
-    var height = Math.ceil(document.documentElement.getBoundingClientRect().height);
+    // What is wider than the view is drawn smaller, until the reader enlarges it.
+    var scale = Math.min(window.visualViewport.scale, 1);
+    var height = Math.ceil(document.documentElement.getBoundingClientRect().height * scale);
     if (!height || height === last) return;
     if (!window.ReactNativeWebView) return setTimeout(report, 10);
     last = height;
     window.ReactNativeWebView.postMessage(JSON.stringify({ ${HEIGHT_MARK}: height }));
   }
   new ResizeObserver(report).observe(document.documentElement);
+  window.visualViewport.addEventListener('resize', report);
   window.addEventListener('load', report);
   report();
 })();`;
@@ -23,6 +28,15 @@ const HEIGHT_SCRIPT = `(function () {
 export function getPageScript({ injectedJavaScript = '', onContentHeightChange }: WebViewProps): string {
   return onContentHeightChange ? `${HEIGHT_SCRIPT}\n${injectedJavaScript}` : injectedJavaScript;
 }
+
+/** A phone runs the page's script only once every picture has loaded: a text brings what tells its height itself. */
+export const getPageSource = ({ onContentHeightChange, source }: WebViewProps): WebViewSource =>
+  onContentHeightChange && 'html' in source
+    ? {
+        ...source,
+        html: source.html.replace(/<head>|$/i, (place) => `${place}<script>${HEIGHT_SCRIPT}</script>`),
+      }
+    : source;
 
 export function readContentHeight(data: string): number | undefined {
   if (!data.includes(HEIGHT_MARK)) return undefined;

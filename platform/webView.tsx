@@ -7,11 +7,12 @@
  * The page talks to the app with `ReactNativeWebView.postMessage(text)`, which may appear only after the
  * page's own scripts have started. `webViewTypes.ts` tells what each property does.
  */
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, useImperativeHandle, useRef, useState } from 'react';
 import { NativeModules, requireNativeComponent, StyleSheet, View } from 'react-native';
 import { WebView as PackageWebView } from 'react-native-webview';
-import { getFrameStyle, getPageScript, readContentHeight, shouldLoad } from './webContent';
-import type { WebViewProps } from './webViewTypes';
+import { usePageProcess } from './usePageProcess';
+import { getFrameStyle, getPageScript, getPageSource, readContentHeight, shouldLoad } from './webContent';
+import type { WebViewHandle, WebViewProps } from './webViewTypes';
 
 export type * from './webViewTypes';
 
@@ -39,18 +40,38 @@ export function WebView(props: WebViewProps) {
     onShouldStartLoadWithRequest,
     ref,
     registersWithAds,
+    renderError,
+    source,
     style,
     ...rest
   } = props;
   const [privacy] = useState(() => (incognito ? getPrivacy() : undefined));
+  const view = useRef<WebViewHandle>(null);
   const shownAddress = useRef<string>(undefined);
+  const [resumedAddress, setResumedAddress] = useState<string>();
+  const { begin, end, hasGivenUp, isGone } = usePageProcess();
+  useImperativeHandle(
+    ref,
+    () => ({
+      postMessage: (text) => view.current?.postMessage(text),
+      goBack: () => view.current?.goBack(),
+      goForward: () => view.current?.goForward(),
+      stopLoading: () => view.current?.stopLoading(),
+      reload: () => (view.current ? view.current.reload() : begin()),
+    }),
+    [begin],
+  );
   const { backgroundColor } = StyleSheet.flatten(style) ?? {};
+  if (isGone) return <View style={getFrameStyle(style)}>{hasGivenUp && renderError?.()}</View>;
   return (
     <View style={getFrameStyle(style)}>
       <PackageWebView
         {...rest}
         {...privacy}
-        ref={ref as never}
+        ref={view as never}
+        // What was sent along for the first page is none of another's business.
+        source={resumedAddress ? { uri: resumedAddress } : getPageSource(props)}
+        renderError={renderError}
         style={backgroundColor && { backgroundColor }}
         // The ad SDK could touch a private view before the view has cookies of its own.
         nativeConfig={registersWithAds && !privacy ? getHostView() : undefined}
@@ -71,6 +92,11 @@ export function WebView(props: WebViewProps) {
           const height = onContentHeightChange && readContentHeight(nativeEvent.data);
           if (height) onContentHeightChange(height);
           else onMessage?.({ nativeEvent });
+        }}
+        onRenderProcessGone={() => {
+          const isFirstPage = !('uri' in source) || shownAddress.current === source.uri;
+          setResumedAddress(isFirstPage ? undefined : shownAddress.current);
+          end();
         }}
         onLoadStart={({ nativeEvent }) => {
           shownAddress.current = nativeEvent.url;

@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { WebView, type WebViewHandle } from './webView';
+
+const page = () => screen.queryByTestId('web-view');
+const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const endProcess = () => act(async () => fireEvent(page()!, 'renderProcessGone', { nativeEvent: {} }));
+const open = (url: string) => fireEvent(page()!, 'loadStart', { nativeEvent: { url } });
+
+it('draws a page anew when the system has ended its process, until it ends again and again', async () => {
+  jest.useFakeTimers();
+  const ref = createRef<WebViewHandle>();
+  const source = { uri: 'https://a.example/', headers: { 'X-UT': 'token' } };
+  await render(<WebView ref={ref} source={source} renderError={() => <Text>重試</Text>} />);
+  open(source.uri);
+  for (const pauseMs of [500, 2000, 8000]) {
+    await endProcess();
+    await pass(pauseMs - 1);
+    expect(page()).toBeNull();
+    await pass(1);
+    expect(page()?.props.source).toEqual(source);
+  }
+  await endProcess();
+  await pass(3_600_000);
+  expect(page()).toBeNull();
+  expect(screen.getByText('重試')).toBeTruthy();
+
+  await act(async () => ref.current?.reload());
+  open('https://b.example/');
+  await pass(3_600_000);
+  await endProcess();
+  await pass(500);
+  // Only the first page gets the member's token.
+  expect(page()?.props.source).toEqual({ uri: 'https://b.example/' });
+});
