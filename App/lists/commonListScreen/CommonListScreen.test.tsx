@@ -23,6 +23,12 @@ import {
 
 const mockDrawn: string[] = [];
 let mockCards: Record<string, CardItemProps> = {};
+let mockIsFocused = true;
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockIsFocused,
+}));
 
 jest.mock('../cards/CardItem', () => {
   const { memo } = jest.requireActual('react');
@@ -91,6 +97,7 @@ beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   mockDrawn.length = 0;
   mockCards = {};
+  mockIsFocused = true;
   trackEvent = jest.spyOn(Tracker, 'trackEvent').mockImplementation();
   const listeners = new Set<(state: AppStateStatus) => void>();
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
@@ -172,6 +179,17 @@ it('refreshes, hides a row the reader does not want, and shows it again after th
   expect(requests()).toEqual([null, null]);
   expect(eventsOf('pullrefresh')).toEqual([{ tab: '推薦', time_stamp: expect.any(Number) }]);
   expect(screen.queryByText('hidden')).toBeNull();
+});
+
+it('refreshes no list that the reader has left before it came to its top', () => {
+  const { requests, show, storePage, ref } = setUp();
+  storePage(articles(1, 3), null, null);
+  show();
+  act(() => ref.current?.scrollToTopAndRefresh());
+  mockIsFocused = false;
+  storePage(articles(1, 4), null, null);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(requests()).toEqual([null]);
 });
 
 it('clears the list its host leaves and loads the one it comes back to', () => {

@@ -56,7 +56,10 @@ export function useListLifecycle(
       },
       scrollToTopAndRefresh: () => {
         scroll.scrollToTop();
-        scroll.whenAtTop(pullToRefresh);
+        scroll.whenAtTop(() => {
+          // After the reader has moved on, it would end the request of the list in view.
+          if (host.now().isCurrentScreen) pullToRefresh();
+        });
       },
       scrollToTop: scroll.scrollToTop,
       scrollToOffset: scroll.scrollToOffset,
