@@ -35,3 +35,55 @@ it('reads an article aloud in both languages, with the bar following', async () 
     await phone.close();
   }
 });
+
+/** Runs in the page: a voice that never comes to the end of a sentence. */
+function giveVoice() {
+  globalThis.spokenText = null;
+  globalThis.SpeechSynthesisUtterance = class {
+    constructor(text) {
+      this.text = text;
+    }
+  };
+  const speechSynthesis = {
+    getVoices: () => [{ lang: 'zh-HK' }],
+    speak: ({ text }) => {
+      globalThis.spokenText = text;
+    },
+    cancel: () => {
+      globalThis.spokenText = null;
+    },
+  };
+  Object.defineProperty(globalThis, 'speechSynthesis', { value: speechSynthesis });
+}
+
+it('stops reading, whichever way the reader leaves the article', async () => {
+  const phone = await startPhone();
+  try {
+    const { page } = phone;
+    const button = (name) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+    const title = page.getByText('觀塘海濱新碼頭啟用首日').filter({ visible: true });
+    await page.addInitScript(giveVoice);
+    await phone.control({ path: '/remote-content/pages/label/intro', body: {} });
+    await phone.open();
+    const waysOut = [
+      () => button('主頁').tap(),
+      async () => {
+        await page.mouse.move(200, 400);
+        while (!(await button('返回文章列表').isVisible())) await page.mouse.wheel(0, 600);
+        await button('返回文章列表').tap();
+      },
+      () => page.evaluate(() => globalThis.__zelo.openLink('zelo://tab?name=影片')),
+    ];
+    for (const leave of waysOut) {
+      await title.first().tap();
+      await button('讀播文章').tap();
+      await page.waitForFunction(() => globalThis.spokenText);
+      await leave();
+      await button('讀播文章').waitFor({ state: 'hidden' });
+      await page.waitForFunction(() => globalThis.spokenText === null);
+    }
+    assert.deepEqual(phone.errors, []);
+  } finally {
+    await phone.close();
+  }
+});

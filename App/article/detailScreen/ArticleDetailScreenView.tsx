@@ -149,6 +149,8 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
 
   componentWillUnmount() {
     forgetScreenView(this.props.route.key);
+    // A screen that is removed while it is in front hears of no blur.
+    if (this.props.isCurrentScreen) TTSPlayer.stop(true);
     for (const end of this.endSubscriptions) end();
     ScreenCaptureHelper.removeScreenCaptureListener(this.props.route.name, this.articleId);
     dropAdAfterArticle(this.props);
