@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type AppDesign, ThemedImage, useAppDesign } from '../../design/kit';
 import { RoundedButton } from '../../design/widgets/RoundedButton';
 import { useThrottle } from '../../design/widgets/useThrottle';
@@ -15,6 +16,7 @@ const ignoreReturnWithoutLogin = () => undefined;
 
 export function LoginView() {
   const { style } = useAppDesign(createStyle);
+  const { bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
   const logIn = useCallback(() => {
     trackLogin();
@@ -23,7 +25,7 @@ export function LoginView() {
   const onPress = useThrottle(logIn, TRIGGER_RESTORE_ITEM_CLICK_MS);
 
   return (
-    <ScrollView style={style.screen}>
+    <ScrollView contentContainerStyle={{ paddingBottom: bottom }} style={style.screen}>
       <View style={style.prompt}>
         <ThemedImage source={ThemeImages.notificationCenterLoginPromptBackground} style={style.background} />
         <Text maxFontSizeMultiplier={1.25} style={style.text}>

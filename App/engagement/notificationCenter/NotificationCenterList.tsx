@@ -1,5 +1,6 @@
 import { useCallback, useRef } from 'react';
 import { SectionList, StyleSheet, Text, View, type ViewToken } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
@@ -32,6 +33,7 @@ export function NotificationCenterList({
   onRefresh,
 }: NotificationCenterListProps) {
   const { style, theme } = useAppDesign(createStyle);
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const [markAsRead] = useMarkNotificationAsReadMutation();
   const [markAsSeen] = useMarkNotificationAsSeenMutation();
@@ -63,6 +65,7 @@ export function NotificationCenterList({
   return (
     <View style={style.screen}>
       <SectionList
+        contentContainerStyle={{ paddingBottom: bottom }}
         sections={getNotificationSections(notifications)}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (

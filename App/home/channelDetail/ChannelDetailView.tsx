@@ -254,15 +254,13 @@ export class ChannelDetailView extends Component<AllProps, { isAnchoredAdFetched
     const { isAnchoredAdFetched } = this.state;
     const toastBottom = insets.bottom + (isAnchoredAdFetched ? ANCHORED_BANNER_HEIGHT : 0);
     return (
-      <View style={themeStyle.screen}>
+      <View style={[themeStyle.screen, { paddingBottom: insets.bottom }]}>
         {this.renderFeeds()}
-        <View style={isAnchoredAdFetched && { marginBottom: insets.bottom }}>
-          <AnchoredBanner
-            slot={adConfig.CHANNEL_OVERLAYER_AD}
-            targeting={getAdCustomParams(listInfo)}
-            onFetched={() => this.setState({ isAnchoredAdFetched: true })}
-          />
-        </View>
+        <AnchoredBanner
+          slot={adConfig.CHANNEL_OVERLAYER_AD}
+          targeting={getAdCustomParams(listInfo)}
+          onFetched={() => this.setState({ isAnchoredAdFetched: true })}
+        />
         <ToastrBar containerStyle={{ bottom: toastBottom }} />
       </View>
     );

@@ -37,7 +37,7 @@ export function MemberCaptchaWebView({
   };
 
   return (
-    <SafeAreaView edges={['top']} style={style.screen}>
+    <SafeAreaView edges={['top', 'bottom']} style={style.screen}>
       <ConnectedWebView
         navigation={navigation}
         url={withTheme(link, theme.colorScheme)}

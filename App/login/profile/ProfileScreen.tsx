@@ -1,6 +1,7 @@
 import type { StaticScreenProps } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { additionalProfileSelector } from '../../Config/configSelectors';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
@@ -17,6 +18,7 @@ import { RowSeparator } from './RowSeparator';
 /** The member's own data. Each row opens the editor of one field, and every change is stored at once. */
 export function ProfileScreen({ route }: StaticScreenProps<RouteParams['Profile']>) {
   const { style } = useAppDesign(createStyle);
+  const { bottom } = useSafeAreaInsets();
   const profile = useAppSelector(profileSelector);
   const hasAdditionalProfile = useAppSelector(additionalProfileSelector);
   const [getProfile] = useLazyGetProfileQuery();
@@ -31,6 +33,7 @@ export function ProfileScreen({ route }: StaticScreenProps<RouteParams['Profile'
       <SectionList
         {...testProps(accessibilityLabels.PROFILE.SCREEN)}
         accessible={false}
+        contentContainerStyle={{ paddingBottom: bottom }}
         keyExtractor={(field) => field}
         sections={getProfileSections(profile, hasAdditionalProfile)}
         stickySectionHeadersEnabled={false}

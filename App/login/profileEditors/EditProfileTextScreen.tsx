@@ -1,4 +1,3 @@
-import { useHeaderHeight } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
@@ -12,6 +11,7 @@ import {
   TextInput,
   View,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ToastrBar } from '../../design/toast/ToastrBar';
@@ -29,7 +29,7 @@ export function EditProfileTextScreen({ route }: { route: { params: EditProfileT
   const { appendSeparator, dataFieldFormatter, profileKey, ...params } = route.params;
   const { style, theme } = useAppDesign(createStyle);
   const navigation = useNavigation<NativeStackNavigationProp<{ EditProfileText: EditProfileTextParams }>>();
-  const headerHeight = useHeaderHeight();
+  const { bottom } = useSafeAreaInsets();
   const stored = useAppSelector(profileSelector)?.[profileKey] ?? '';
   const [text, setText] = useState(() => dataFieldFormatter?.(stored) ?? stored);
   const [isSaving, setIsSaving] = useState(false);
@@ -61,8 +61,13 @@ export function EditProfileTextScreen({ route }: { route: { params: EditProfileT
   }, [isEmpty, isUpdating, navigation]);
 
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={headerHeight} style={style.screen}>
-      <ScrollView {...testProps(SCREEN)} accessible={false} keyboardShouldPersistTaps="handled">
+    <KeyboardAvoidingView behavior="padding" style={style.screen}>
+      <ScrollView
+        {...testProps(SCREEN)}
+        accessible={false}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        keyboardShouldPersistTaps="handled"
+      >
         <View style={style.row}>
           {params.prefix && <Text style={style.prefix}>{params.prefix}</Text>}
           <TextInput

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { MenuRow } from '../../design/rows/MenuRow';
 import { Images } from '../../Images/images';
@@ -34,6 +35,7 @@ export function SelectionSectionList({
   sections,
 }: SelectionSectionListProps) {
   const { style } = useAppDesign(createStyle);
+  const { bottom } = useSafeAreaInsets();
   const [pendingValue, setPendingValue] = useState(initialValue);
 
   const select = (value?: ProfileOption) => {
@@ -55,6 +57,7 @@ export function SelectionSectionList({
 
   return (
     <SectionList
+      contentContainerStyle={{ paddingBottom: bottom }}
       keyExtractor={({ value }) => String(value)}
       sections={sections}
       stickySectionHeadersEnabled={false}

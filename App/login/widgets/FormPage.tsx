@@ -1,6 +1,6 @@
-import { HeaderHeightContext } from '@react-navigation/elements';
-import { type ReactNode, useContext } from 'react';
+import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ToastrBar } from '../../design/toast/ToastrBar';
@@ -8,11 +8,14 @@ import { ToastrBar } from '../../design/toast/ToastrBar';
 /** The ground of a login form: everything on it can be reached above the keyboard. */
 export function FormPage({ children, label }: { children: ReactNode; label?: string }) {
   const { style } = useAppDesign(createStyle);
-  const headerHeight = useContext(HeaderHeightContext) ?? 0;
+  const { bottom } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={headerHeight} style={style.screen}>
+    <KeyboardAvoidingView behavior="padding" style={style.screen}>
       <View {...testProps(label)} accessible={false} style={style.page}>
-        <ScrollView contentContainerStyle={style.content} keyboardShouldPersistTaps="handled">
+        <ScrollView
+          contentContainerStyle={[style.content, { paddingBottom: bottom + style.content.paddingVertical }]}
+          keyboardShouldPersistTaps="handled"
+        >
           {children}
         </ScrollView>
         <ToastrBar />

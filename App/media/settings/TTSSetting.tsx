@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ChoiceRow } from '../../design/rows/ChoiceRow';
@@ -15,12 +16,14 @@ const LANGUAGES = [
 /** The language in which articles are read aloud. */
 export function TTSSetting() {
   const { style } = useAppDesign(createStyle);
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const language = useAppSelector(getTtsLanguageSelector);
   return (
     <ScrollView
       {...testProps(accessibilityLabels.TTS_SETTING_SCREEN)}
       accessible={false}
+      contentContainerStyle={{ paddingBottom: bottom }}
       style={style.screen}
     >
       <MenuRow label={t('tts.language')} rightComponent="none" />

@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showAlert } from '../../../platform/alert';
 import { setClipboardText } from '../../../platform/clipboard';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
@@ -46,6 +47,7 @@ const onOrOff = (value: boolean) => (value ? 'on' : 'off');
 /** The reader's video preferences; over a player, also the quality and subtitles of its video. */
 export function VideoSetting() {
   const { style } = useAppDesign(createStyle);
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const navigation = useNavigation<{ goBack(): void; setParams(params: Partial<VideoPanelParams>): void }>();
   const params = useRoute().params as { mode: 'page' } | VideoPanelParams;
@@ -172,7 +174,7 @@ export function VideoSetting() {
       {...testProps(accessibilityLabels.VIDEO_SETTING_SCREEN)}
       accessible={false}
       style={style.screen}
-      contentContainerStyle={style.content}
+      contentContainerStyle={{ paddingBottom: bottom + style.content.paddingBottom }}
     >
       {rows.map((row, index) => (
         <View key={keyOf(row)} style={index > 0 && (row.type === 'title' ? style.section : style.row)}>

@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { isPointSystemEnableSelector } from '../../Config/appSelectors';
@@ -28,6 +29,7 @@ const track = (action: string, accountId?: string) =>
 export function MyMembershipPointScreen() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
   const { style } = useAppDesign(createStyle);
   const accountId = useAppSelector(accountIdSelector);
   const isPointSystemEnable = useAppSelector(isPointSystemEnableSelector);
@@ -60,7 +62,11 @@ export function MyMembershipPointScreen() {
 
   return (
     <View style={style.screen}>
-      <ScrollView {...testProps(accessibilityLabels.POINT_BALANCE_SCREEN)} accessible={false}>
+      <ScrollView
+        {...testProps(accessibilityLabels.POINT_BALANCE_SCREEN)}
+        accessible={false}
+        contentContainerStyle={{ paddingBottom: bottom }}
+      >
         {banner.isEnabled && <PointBanner onPress={() => dispatch(updateInternalDeepLink(banner.link))} />}
         <BalancePanel {...points} />
         {manual.isEnabled && (

@@ -1,6 +1,7 @@
 import { CommonActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { isPointSystemEnableSelector } from '../../Config/appSelectors';
 import { ActivityIndicatorWithText } from '../../design/activityIndicator/ActivityIndicatorWithText';
@@ -47,6 +48,7 @@ function MonthHeader({ monthKey }: { monthKey: string }) {
 export function TransactionListScreen() {
   const navigation = useNavigation();
   const { name } = useRoute();
+  const { bottom } = useSafeAreaInsets();
   const { style } = useAppDesign(createStyle);
   const accountId = useAppSelector(accountIdSelector);
   const isPointSystemEnable = useAppSelector(isPointSystemEnableSelector);
@@ -104,6 +106,7 @@ export function TransactionListScreen() {
         </View>
       ) : (
         <SectionList
+          contentContainerStyle={{ paddingBottom: bottom }}
           keyExtractor={({ id }, index) => `${id ?? ''}-${index}`}
           ListEmptyComponent={fetching && !refreshing ? spinner : null}
           ListFooterComponent={hasNext && sections.length > 0 ? spinner : null}

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { APP_GTM_EVENT } from '../../analytics/gtmEvents';
 import { screenNames } from '../../analytics/screenNames';
@@ -29,6 +30,7 @@ export function MemberReferralScreen() {
   const navigation = useNavigation();
   const store = useAppStore();
   const { style } = useAppDesign(createStyle);
+  const { bottom } = useSafeAreaInsets();
   const config = useAppSelector(memberReferralSelector);
   const profile = useAppSelector(profileSelector);
   const accountId = useAppSelector(accountIdSelector);
@@ -78,7 +80,7 @@ export function MemberReferralScreen() {
       {...testProps(accessibilityLabels.MEMBER_REFERRAL_SCREEN)}
       accessible={false}
       bounces={false}
-      contentContainerStyle={style.content}
+      contentContainerStyle={[style.content, { paddingBottom: bottom + style.content.padding }]}
       style={style.screen}
     >
       <Image source={Images.invite} style={style.picture} />

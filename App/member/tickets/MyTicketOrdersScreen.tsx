@@ -4,6 +4,7 @@ import dayjs from 'dayjs';
 import uniqBy from 'lodash/uniqBy';
 import { useLayoutEffect, useState } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { LoadNotice } from '../../design/widgets/LoadNotice';
@@ -48,6 +49,7 @@ function NoTickets() {
 export function MyTicketOrdersScreen({ pageSize = 10 }: { pageSize?: number }) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
   const { style } = useAppDesign(createStyle);
   const accountId = useAppSelector(accountIdSelector);
   const items = useAppSelector(ordersSelector);
@@ -75,7 +77,7 @@ export function MyTicketOrdersScreen({ pageSize = 10 }: { pageSize?: number }) {
     isOffline || hasFailed ? <LoadNotice isOffline={isOffline} onRetry={fetchContent} /> : <NoTickets />;
   return (
     <FlatList
-      contentContainerStyle={style.content}
+      contentContainerStyle={[style.content, { paddingBottom: bottom }]}
       data={items}
       keyExtractor={({ sessionId }) => sessionId}
       ListEmptyComponent={isFetching && !isOffline ? null : emptyView}

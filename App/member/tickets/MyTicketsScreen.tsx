@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import type { AppContextValue } from '../../shell/context/AppContext';
 import { withAppConfig } from '../../shell/context/withAppConfig';
@@ -22,14 +23,14 @@ export function MyTicketsScreenV2({
   const sessionId = route.params?.sessionId;
   if (!sessionId) return null;
   return (
-    <View style={style.page}>
+    <SafeAreaView edges={['bottom']} style={style.page}>
       {Boolean(webUrl) && (
         <ConnectedWebView
           navigation={navigation}
           url={appendParams(webUrl ?? '', { event_session_id: sessionId })}
         />
       )}
-    </View>
+    </SafeAreaView>
   );
 }
 

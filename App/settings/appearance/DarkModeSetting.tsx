@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   isDarkModeFollowSystemSelector,
   isDarkModeSelector,
@@ -20,6 +21,7 @@ const OPTIONS = [
 /** Which theme the app shows. */
 export function DarkModeSetting() {
   const { style } = useAppDesign(createStyle);
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const isDark = useAppSelector(isDarkModeSelector);
   const followsSystem = useAppSelector(isDarkModeFollowSystemSelector);
@@ -35,6 +37,7 @@ export function DarkModeSetting() {
     <ScrollView
       {...testProps(accessibilityLabels.ACCOUNT_SETTING.DARK_MODE_SETTING)}
       accessible={false}
+      contentContainerStyle={{ paddingBottom: bottom }}
       style={style.screen}
     >
       <Text allowFontScaling={false} style={style.title}>

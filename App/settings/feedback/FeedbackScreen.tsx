@@ -1,7 +1,7 @@
-import { useHeaderHeight } from '@react-navigation/elements';
 import { type RouteProp, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
@@ -26,7 +26,7 @@ const trackClose = () => Tracker.trackEvent(EVT_CATEGORY.FEEDBACK_PAGE, EVT_ACTI
 export function FeedbackScreen({ route }: { route: RouteProp<FeedbackScreens, 'FeedbackForm'> }) {
   const { style } = useAppDesign(createStyle);
   const navigation = useNavigation();
-  const headerHeight = useHeaderHeight();
+  const { bottom } = useSafeAreaInsets();
   const [submitZendesk, { isLoading, isSuccess }] = useSubmitZendeskMutation();
   const [message, setMessage] = useState('');
   const [contact, setContact] = useState('');
@@ -91,11 +91,11 @@ export function FeedbackScreen({ route }: { route: RouteProp<FeedbackScreens, 'F
   const isContactWrong = contact !== '' && !validateEmail(contact);
 
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={headerHeight} style={style.screen}>
+    <KeyboardAvoidingView behavior="padding" style={style.screen}>
       <ScrollView
         {...testProps(accessibilityLabels.FEEDBACK.SCREEN)}
         accessible={false}
-        contentContainerStyle={style.content}
+        contentContainerStyle={[style.content, { paddingBottom: bottom + style.content.paddingBottom }]}
         keyboardShouldPersistTaps="handled"
       >
         <UnderlineTextInput

@@ -1,4 +1,5 @@
 import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { MenuRow, type MenuRowProps } from '../../design/rows/MenuRow';
@@ -26,12 +27,13 @@ interface SettingsListProps {
 /** A screen of settings rows in sections. */
 export function SettingsList({ sections, accessibilityLabel, rowAccessibilityLabel }: SettingsListProps) {
   const { style } = useAppDesign(createStyle);
+  const { bottom } = useSafeAreaInsets();
   return (
     <View style={style.screen}>
       <SectionList
         {...testProps(accessibilityLabel)}
         accessible={false}
-        contentContainerStyle={style.content}
+        contentContainerStyle={{ paddingBottom: bottom + style.content.paddingBottom }}
         sections={sections}
         stickySectionHeadersEnabled={false}
         renderSectionHeader={({ section: { line, title } }) => (

@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
 import { type AppDesign, useAppDesign } from '../../design/kit';
@@ -24,7 +24,7 @@ export function IssueMoreScreen() {
   }, [issueId]);
 
   return (
-    <View style={style.screen}>
+    <SafeAreaView edges={['bottom']} style={style.screen}>
       <CommonListScreen
         listType={ListType.ISSUE_MORE}
         issueId={issueId}
@@ -39,7 +39,7 @@ export function IssueMoreScreen() {
         showActionSheetWithOptions={showThemedActionSheetWithOptions}
       />
       <ToastrBar />
-    </View>
+    </SafeAreaView>
   );
 }
 
