@@ -1,4 +1,5 @@
 import { getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
+import { NoAnswerError } from './noAnswerError';
 
 const ANSWER_LIMIT_MS = 5000;
 
@@ -6,7 +7,7 @@ const ANSWER_LIMIT_MS = 5000;
 function withinLimit<Answer>(answer: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error('The secure store does not answer.')), ANSWER_LIMIT_MS);
+    timer = setTimeout(() => reject(new NoAnswerError('The secure store does not answer.')), ANSWER_LIMIT_MS);
   });
   return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
 }

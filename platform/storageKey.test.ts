@@ -16,15 +16,15 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it('keeps the key of a secure store that fails or hangs for a start, and replaces one that stays lost', async () => {
+it('keeps the key of a secure store that hangs or fails for one start, and replaces one that stays lost', async () => {
   const key = await start();
   expect(key).toMatch(/^[\da-f]{32}$/);
   const readStored = read.getMockImplementation()!;
 
   read.mockReturnValue(new Promise(() => {}));
-  expect(await start()).toBe('none');
+  for (const _start of [1, 2, 3]) expect(await start()).toBe('none');
   read.mockRejectedValue(new Error('busy'));
-  for (const _start of [2, 3, 4]) expect(await start()).toBe('none');
+  expect(await start()).toBe('none');
   read.mockImplementation(readStored);
   expect(await start()).toBe(key);
 
@@ -34,7 +34,7 @@ it('keeps the key of a secure store that fails or hangs for a start, and replace
   expect(setGenericPassword).toHaveBeenCalledTimes(1);
 
   read.mockRejectedValue(new Error('lost'));
-  for (const _start of [1, 2, 3, 4]) expect(await start()).toBe('none');
+  expect(await start()).toBe('none');
   const newKey = await start();
   expect(newKey).toMatch(/^[\da-f]{32}$/);
   expect(newKey).not.toBe(key);

@@ -1,5 +1,6 @@
 import { getBundleId } from './deviceInfo';
 import { failedStarts } from './failedStarts';
+import { NoAnswerError } from './noAnswerError';
 import { secureStore } from './secureStore';
 
 const KEY_BYTES = 16;
@@ -7,7 +8,7 @@ const KEY_BYTES = 16;
 const READ_LIMIT_MS = 5000;
 const PAUSE_MS = 400;
 /** A new key gives up all that was saved under the old one, so only a store that stays unreadable gets one. */
-const STARTS_BEFORE_NEW_KEY = 5;
+const STARTS_BEFORE_NEW_KEY = 2;
 
 function createKey(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(KEY_BYTES));
@@ -37,6 +38,8 @@ export async function getStorageKey(): Promise<string> {
   try {
     stored = await readKey(service);
   } catch (error) {
+    // The key may still be there, and a new one would take its place as soon as the store goes on.
+    if (error instanceof NoAnswerError) throw error;
     const failures = failedStarts.read() + 1;
     failedStarts.write(failures);
     if (failures < STARTS_BEFORE_NEW_KEY) throw error;
