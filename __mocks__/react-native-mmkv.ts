@@ -8,5 +8,9 @@ export const createMMKV = jest.fn(({ id }: { id: string }) => {
   return {
     getString: (key: string) => file.get(key),
     set: (key: string, text: string) => file.set(key, text),
+    get byteSize() {
+      return Buffer.byteLength([...file.values()].join(''));
+    },
+    trim: jest.fn(),
   };
 });

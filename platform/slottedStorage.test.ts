@@ -1,3 +1,4 @@
+import { createMMKV, type MMKV } from 'react-native-mmkv';
 import { createSlottedStorage } from './slottedStorage';
 import { storage } from './storage';
 
@@ -68,7 +69,14 @@ it('reads one file for each text, and does without a damaged one or a damaged in
   expect(await disk.start().get('app')).toEqual({ app: 'old' });
 });
 
-it("writes to the device's files", async () => {
-  await storage.setItems(new Map([['app', 'saved']]));
-  expect(await storage.getItems(['app', 'other'])).toEqual(new Map([['app', 'saved']]));
+it("writes to the device's files, and trims those that had to grow", async () => {
+  for (const length of [10, 10, 3000, 3000, 5000, 5000, 2000, 2000, 6000, 6000]) {
+    await storage.setItems(new Map([['app', '天'.repeat(length)]]));
+  }
+  expect(await storage.getItems(['app', 'other'])).toEqual(new Map([['app', '天'.repeat(6000)]]));
+  const trims = jest.mocked(createMMKV).mock.calls.map(([options], index) => {
+    const file: MMKV = jest.mocked(createMMKV).mock.results[index].value;
+    return [options?.id.split('-').at(-1), jest.mocked(file.trim).mock.calls.length];
+  });
+  expect(Object.fromEntries(trims)).toMatchObject({ 'app.a': 2, 'app.b': 2, index: 0 });
 });
