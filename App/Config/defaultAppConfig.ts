@@ -1,5 +1,5 @@
 import type { ListTypeOption } from '../search/searchConstants';
-import { getBuildConfig } from './buildConfig';
+import { type BuildConfigKey, getBuildConfig } from './buildConfig';
 
 interface AppLink {
   link: string;
@@ -155,17 +155,19 @@ export interface AppConfig {
 }
 
 /** Web pages of the service stand under one base address, so that each deployment brings its own. */
-const site = (path: string) => `${(getBuildConfig('WEBVIEW_BASE_URL') ?? '').replace(/\/+$/, '')}/${path}`;
+const site = (path: string, base: BuildConfigKey = 'WEBVIEW_BASE_URL') =>
+  `${(getBuildConfig(base) ?? '').replace(/\/+$/, '')}/${path}`;
+
+/** Its pages open in the app's own screens. */
+const memberZone = (path: string) => `https://${getBuildConfig('MEMBER_ZONE_DOMAIN') ?? ''}/${path}`;
 
 const ME_CAMPAIGN = 'itm_source=app_my&itm_medium=referral&itm_content=app_zelo';
 
-const mePage = (path: string) => `${site(path)}?${ME_CAMPAIGN}`;
-
 const shopOrdersLink = () => {
   const clientId = encodeURIComponent(getBuildConfig('SHOP_OAUTH_CLIENT_ID') ?? '');
-  const orders = encodeURIComponent(site('shop/orders'));
-  const referer = encodeURIComponent(site('member'));
-  return `${mePage('shop/sso/transfer')}&client_id=${clientId}&redirect_uri=${orders}&referer=${referer}`;
+  const orders = encodeURIComponent(site('orders', 'SHOP_BASE_URL'));
+  const transfer = `${site('sso/transfer', 'SHOP_BASE_URL')}?${ME_CAMPAIGN}`;
+  return `${transfer}&client_id=${clientId}&redirect_uri=${orders}&referer=${encodeURIComponent(memberZone(''))}`;
 };
 
 const appLink = (path: string): AppLink => ({ link: site(path), isEnabled: true });
@@ -227,7 +229,7 @@ export const defaultAppConfig: AppConfig = {
   isPGCReactionEnable: false,
   memberReferral: { isMemberReferralEnable: false, beingReferPointAmount: 500, referUserPointAmount: 1000 },
   myPointInstructionManual: { link: '', isEnabled: false },
-  myPointBannerManual: { link: site('member/points'), isEnabled: false },
+  myPointBannerManual: { link: memberZone('reward'), isEnabled: false },
   popUpReview: {
     enable: false,
     firstShowDuration: 5,
@@ -294,17 +296,17 @@ export const defaultAppConfig: AppConfig = {
   me: {
     accountIdPlaceholder: '<account_id>',
     operationItems: [
-      { key: 'frontEnd', title: '會員專區', url: mePage('member/recommend') },
+      { key: 'frontEnd', title: '會員專區', url: `${memberZone('recommend')}?${ME_CAMPAIGN}` },
       {
         key: 'wallet',
         title: '錢包',
         url: `${getBuildConfig('URL_SCHEME_PROTOCOL_STARTS_WITH') ?? ''}://wallet/home`,
       },
-      { key: 'coupon', title: '優惠券', url: mePage('coupon/my') },
+      { key: 'coupon', title: '優惠券', url: `${site('coupon/my')}?${ME_CAMPAIGN}` },
       { key: 'bookMark', title: '收藏', url: '' },
       { key: 'shopping', title: '訂單', url: shopOrdersLink() },
-      { key: 'event', title: '活動', url: mePage('events/my') },
-      { key: 'donate', title: '捐款', url: mePage('charity/my') },
+      { key: 'event', title: '活動', url: `${site('mine', 'EVENTS_BASE_URL')}?${ME_CAMPAIGN}` },
+      { key: 'donate', title: '捐款', url: `${site('donations', 'CHARITY_BASE_URL')}?${ME_CAMPAIGN}` },
     ],
     serviceItems: [],
   },

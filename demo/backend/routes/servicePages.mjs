@@ -1,6 +1,6 @@
 import { coupons } from '../content/coupons.mjs';
 import { document, html } from '../document.mjs';
-import { notFound, route } from '../http.mjs';
+import { notFound, Reply, route } from '../http.mjs';
 
 /**
  * What the services behind the app's buttons would do: each page tells what it is about and lets the reader go
@@ -98,6 +98,9 @@ function coupon({ params, origin }) {
 export const servicePageRoutes = [
   route('GET', '/web/shop/orders', () =>
     document('訂單', '<h1>訂單</h1><table><tr><td>手沖咖啡體驗班<td>已付款</table>'),
+  ),
+  route('GET', '/web/shop/sso/transfer', ({ query }) =>
+    query.get('client_id') ? new Reply(302, null, { location: query.get('redirect_uri') ?? '' }) : notFound(),
   ),
   route('GET', '/web/shop/:id', offer),
   route('GET', '/web/rewards/:id', offer),
