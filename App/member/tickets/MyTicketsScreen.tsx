@@ -27,7 +27,7 @@ export function MyTicketsScreenV2({
       {Boolean(webUrl) && (
         <ConnectedWebView
           navigation={navigation}
-          url={appendParams(webUrl ?? '', { event_session_id: sessionId })}
+          url={appendParams(webUrl ?? '', { event_session_id: sessionId }, webUrl?.match(/#.*/)?.[0])}
         />
       )}
     </SafeAreaView>

@@ -5,7 +5,7 @@ import type { ApiResult } from '../../network/httpClient';
 import { accountIdSelector } from '../../session/sessionSelectors';
 import { logoutSuccess } from '../../session/sessionState';
 import { walletV2TokenSelector } from '../../session/tokens/tokenSelectors';
-import { TokenActions, TokenTypes } from '../../session/tokens/tokensState';
+import { TokenTypes } from '../../session/tokens/tokensState';
 import { WalletPavoApi } from './walletPavoApi';
 import { AccountIdTokenActions, AccountIdTokenTypes } from './walletV2State';
 
@@ -15,7 +15,6 @@ function* fetchToken(api: ReturnType<typeof WalletPavoApi>): SagaIterator<string
   try {
     const accountId: string | undefined = yield select(accountIdSelector);
     if (!(yield select(walletV2TokenSelector))) {
-      yield put(TokenActions.generateTokensRequest());
       yield race([take(TokenTypes.GENERATE_TOKENS_SUCCESS), delay(MAX_WAIT_FOR_SERVICE_TOKEN_MS)]);
     }
     const result: ApiResult = yield call(api.generatePavoAccountIdToken, { accountId: accountId ?? '' });

@@ -40,9 +40,9 @@ export function MemberScreen({ route }: { route: { params?: RouteParams['Member'
 
   const { deepLinkQuery, screen } = route.params ?? {};
   const [currentTab, setCurrentTab] = useState<MemberZoneTab>(isMemberZoneTab(screen) ? screen : 'recommend');
-  // Every link brings a query of its own, and opens its tab afresh.
+  // Every link that names a tab brings a query of its own, and opens the tab afresh.
   const [openedLink, setOpenedLink] = useState(deepLinkQuery);
-  if (openedLink !== deepLinkQuery) {
+  if (deepLinkQuery && openedLink !== deepLinkQuery) {
     setOpenedLink(deepLinkQuery);
     if (isMemberZoneTab(screen)) setCurrentTab(screen);
   }

@@ -75,9 +75,10 @@ export function useMemberZonePages(isConnected: boolean | null | undefined) {
     }
   }
 
-  async function load(tab: MemberZoneTab, pageIndex: number) {
+  /** A page that is loaded again joins what stands there. */
+  async function load(tab: MemberZoneTab, pageIndex: number, isAgain = false) {
     const before = live.current;
-    if (pageIndex === 0) live.current = createPages(tab);
+    if (pageIndex === 0 && !isAgain) live.current = createPages(tab);
     update({ fetching: true, hasFailed: false });
     requestCount.current += 1;
     const request = requestCount.current;
@@ -85,9 +86,10 @@ export function useMemberZonePages(isConnected: boolean | null | undefined) {
     if (request !== requestCount.current) return;
 
     if (page) {
-      const items = uniqBy([...(live.current.items ?? []), ...page.listData], getItemKey);
+      const earlier = (pageIndex > 0 && live.current.items) || [];
+      const items = uniqBy([...earlier, ...page.listData], getItemKey);
       update({ ...page, items, pageIndex, fetching: false });
-    } else if (pageIndex === 0 && before.tab === tab && before.items) {
+    } else if (isAgain || (pageIndex === 0 && before.tab === tab && before.items)) {
       // A refresh that failed leaves what there was.
       update({ ...before, fetching: false, hasFailed: false });
     } else {
@@ -100,11 +102,23 @@ export function useMemberZonePages(isConnected: boolean | null | undefined) {
     if (!fetching && !isEndOfList) load(tab, pageIndex + 1);
   };
 
-  // What failed is asked for again when the phone is connected again or the reader comes back.
+  const renewLastPage = () => {
+    const { fetching, pageIndex, tab } = live.current;
+    if (!fetching && pageIndex >= 0 && tab !== 'event') load(tab, pageIndex, true);
+  };
+
+  // What failed is asked for again when the phone is connected again or the reader comes back; after an outage the
+  // last page is, too.
   const canLoad = useIsFocused() && isConnected !== false;
   const couldLoad = useRef(canLoad);
+  const wasOffline = useRef(false);
   useEffect(() => {
-    if (canLoad && !couldLoad.current && live.current.hasFailed) retrieveMore();
+    if (isConnected === false) wasOffline.current = true;
+    if (canLoad && !couldLoad.current) {
+      if (live.current.hasFailed) retrieveMore();
+      else if (wasOffline.current) renewLastPage();
+      wasOffline.current = false;
+    }
     couldLoad.current = canLoad;
   });
 
