@@ -10,6 +10,7 @@ import { accessibilityLabels } from '../../design/accessibility/accessibilityLab
 import type { ThemeProps } from '../../design/theme/withTheme';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { addToast } from '../../design/toast/toastrState';
+import { ClosedByBackKey } from '../../design/widgets/ClosedByBackKey';
 import { presentMultiplePromptMessages } from '../../engagement/promptMessages/createPromptMessage';
 import {
   clearInAppPromptMessages,
@@ -447,7 +448,10 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
         <View style={themeStyle.content}>
           {isWebView ? this.renderWebPage() : this.renderContent()}
           {isShownFloatingReactionBar && (
-            <Pressable accessible={false} style={themeStyle.overlay} onPress={this.toggleReactions} />
+            <>
+              <ClosedByBackKey onClose={this.toggleReactions} />
+              <Pressable accessible={false} style={themeStyle.overlay} onPress={this.toggleReactions} />
+            </>
           )}
           {this.renderShortcuts()}
           {isLoaded && getIsTtsEnabledAndContent(this.props) !== undefined && (

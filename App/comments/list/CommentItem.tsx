@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
+import { ClosedByBackKey } from '../../design/widgets/ClosedByBackKey';
 import { FastImage } from '../../design/widgets/FastImage';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
@@ -134,6 +135,7 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
       )}
       {isBarOpen && (
         <View style={style.bar}>
+          <ClosedByBackKey onClose={closeOpenBar} />
           <CommentReactionCountBar
             commentId={id}
             reactionConfig={reactions}

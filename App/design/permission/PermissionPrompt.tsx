@@ -1,7 +1,8 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { AppState } from '../../../platform/appState';
+import { BackHandler } from '../../../platform/backHandler';
 import { motionMs } from '../../../platform/motion';
 import { goToSetting } from '../../Config/deviceIdentity';
 import { t } from '../../localisation/i18n';
@@ -46,6 +47,17 @@ export function PermissionPrompt({ ref }: { ref?: Ref<PermissionPromptRef> }) {
       pending.current = null;
     }
   };
+
+  const finishByBackKey = useEffectEvent(finish);
+  const isExplaining = explained !== null;
+  useEffect(() => {
+    if (!isExplaining) return;
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      finishByBackKey();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [isExplaining]);
 
   const explain = (request: PermissionRequest) => {
     // Nothing to say about this permission: the feature goes on without it.

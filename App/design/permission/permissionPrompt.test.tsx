@@ -2,6 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppState } from '../../../platform/appState';
+import { BackHandler } from '../../../platform/backHandler';
 import { PERMISSION_TYPES, readPermission, requestPermission } from '../../../platform/permissions';
 import { goToSetting } from '../../Config/deviceIdentity';
 import { t } from '../../localisation/i18n';
@@ -80,6 +81,17 @@ test('a permission refused for good is explained and leads to the settings', asy
   expect(callback).toHaveBeenCalledTimes(2);
   expect(records()).toEqual(['ProfileAvatar']);
   expect(screen.queryByText(title)).toBeNull();
+});
+
+test('the back key closes an explanation instead of the screen under it', async () => {
+  jest.mocked(readPermission).mockResolvedValue('blocked');
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  await mount();
+  await ask('ProfileAvatar');
+  const pressBack = () => listen.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 });
+  expect(await act(async () => pressBack())).toBe(true);
+  expect(screen.queryByText(title)).toBeNull();
+  expect(callback).toHaveBeenCalledTimes(1);
 });
 
 test('screen captures are explained before the system asks', async () => {

@@ -98,6 +98,6 @@ export function SlideBox({
 }
 
 const styles = StyleSheet.create({
-  banner: { position: 'absolute', top: 0, left: 0, right: 0, elevation: 1 },
+  banner: { position: 'absolute', top: 0, left: 0, right: 0 },
   content: { flexDirection: 'row', justifyContent: 'center' },
 });

@@ -5,6 +5,7 @@ import { type ArticleEntry, getIsBookmarkedSelector } from '../../article/articl
 import { getArticleCommentInfo } from '../../article/renderObjects/articleDerivedRecords';
 import { getBuildConfig } from '../../Config/buildConfig';
 import { darkColor } from '../../design/kit';
+import { ClosedByBackKey } from '../../design/widgets/ClosedByBackKey';
 import {
   toArticleBookmark,
   useAddBookmarkMutation,
@@ -99,6 +100,7 @@ interface StoryReactionsProps {
 export function StoryReactions({ article, bottom, isDark = false, onClose }: StoryReactionsProps) {
   return (
     <>
+      <ClosedByBackKey onClose={onClose} />
       <TouchableWithoutFeedback accessible={false} onPress={onClose}>
         <View style={StyleSheet.absoluteFill} />
       </TouchableWithoutFeedback>

@@ -2,6 +2,7 @@ import { getBuildConfig } from '../../../Config/buildConfig';
 import { growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
+import { ClosedByBackKey } from '../../../design/widgets/ClosedByBackKey';
 import { t } from '../../../localisation/i18n';
 import { getArticleRefId } from '../../../stories/reactionsState';
 import { FloatingReactionBar } from '../../../stories/reactionWidgets/FloatingReactionBar';
@@ -56,12 +57,15 @@ function ArticleFooter({
   return (
     <>
       {refId === reactingRefId && (
-        <FloatingReactionBar
-          appId={appId}
-          refId={refId}
-          style={floatingBar}
-          onPress={(reactionId, _onLoggedIn, isRevoke) => pressReaction({ reactionId, isRevoke })}
-        />
+        <>
+          <ClosedByBackKey onClose={pressReaction} />
+          <FloatingReactionBar
+            appId={appId}
+            refId={refId}
+            style={floatingBar}
+            onPress={(reactionId, _onLoggedIn, isRevoke) => pressReaction({ reactionId, isRevoke })}
+          />
+        </>
       )}
       <MultiButtonBar
         appId={appId}
