@@ -142,6 +142,19 @@ test.each([
   expect(listener).toHaveBeenCalledWith({ type: 'vpn', isConnected: expected });
 });
 
+test('animations take no time while the phone is set to remove them', () => {
+  jest.isolateModules(() => {
+    const { AccessibilityInfo } = require('react-native');
+    const { motionMs } = require('./motion') as typeof import('./motion');
+    const [[, change]] = AccessibilityInfo.addEventListener.mock.calls;
+    const durations = [false, true, false].map((isReduced) => {
+      change(isReduced);
+      return motionMs(300);
+    });
+    expect(durations).toEqual([300, 0, 300]);
+  });
+});
+
 test('a push message that is tapped while no view listens reaches the next one, once', () => {
   const heard: string[] = [];
   const listen = (view: string) =>

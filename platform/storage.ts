@@ -36,9 +36,10 @@ export const storage = createSlottedStorage(async () => {
   function trimGrownFile(id: string) {
     const file = openFile(id);
     const { byteSize } = file;
-    if (byteSize <= (trimmedSizes.get(id) ?? SMALL_FILE_BYTES)) return;
-    file.trim();
-    trimmedSizes.set(id, 2 ** Math.ceil(Math.log2(byteSize)));
+    if (byteSize > (trimmedSizes.get(id) ?? SMALL_FILE_BYTES)) {
+      file.trim();
+      trimmedSizes.set(id, 2 ** Math.ceil(Math.log2(byteSize)));
+    }
   }
 
   return {
