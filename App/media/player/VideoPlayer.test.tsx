@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, NativeModules } from 'react-native';
 import type { VideoPlayerParams } from '../../../platform/videoPlayer';
 import { Tracker } from '../../analytics/Tracker';
@@ -88,6 +88,30 @@ it('starts a video where the reader left it, and no other there', async () => {
   await report('Stop', { video_time: 118 });
   expect(positionOf('v1')).toBe(0);
   expect(cover()).toBeTruthy();
+});
+
+it('gives way to a player that starts where the screen before has left the video', async () => {
+  const playing = (isVideoCanPlay: boolean) => video({ isAutoPlayComponent: true, isVideoCanPlay });
+  const { redraw } = await renderShell(<>{playing(true)}</>, ({ dispatch }) => {
+    dispatch(toggleAutoPlayAndCellular({ enableAutoPlay: true, enableCellular: true }));
+  });
+  await report('StartPlay');
+
+  let answer: (seconds: number) => void = () => undefined;
+  native.getCurrentTime.mockImplementation((callback: typeof answer) => {
+    answer = callback;
+  });
+  await redraw(
+    <>
+      {playing(false)}
+      {playing(true)}
+    </>,
+  );
+  const [tooEarly] = players();
+  await act(async () => answer(41));
+  await waitFor(() => expect(players()).toHaveLength(1));
+  expect(paramsOf().startTime).toBe(41);
+  expect(players()[0] === tooEarly).toBe(false);
 });
 
 it('stays in place under its settings panel, whose choices act on it', async () => {

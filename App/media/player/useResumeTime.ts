@@ -27,7 +27,12 @@ export function useResumeTime(videoId: string, duration: number, isPlayerShown: 
       const currentTime = time ?? Math.trunc(Number(await ZeloVideoViewManager.getCurrentTime()));
       const cached = getVideoTimeCacheInfoSelector(getState())(videoId).currentTime;
       if (!(currentTime > 0) || currentTime === cached) return;
-      if (requestUpdate) dispatch(requestUpdateVideoCacheTime(videoId));
+      if (requestUpdate) {
+        dispatch(requestUpdateVideoCacheTime(videoId));
+        // A player that the next screen already has is taken away now, so that another starts at the new
+        // position. Both writes in one go would give a single drawing.
+        await new Promise((resolve) => setTimeout(resolve));
+      }
       dispatch(
         updateVideoCacheTime({
           currentTime,
