@@ -60,8 +60,8 @@ export interface SearchTabConfig {
   tabId: string;
   displayName: string;
   index: string;
-  /** "{currentTs}" stands for the current Unix time. */
-  filters: string;
+  /** "{currentTs}" stands for the current Unix time. Without any, a tab finds all of its index. */
+  filters?: string;
   hitsPerPage?: number;
   listType?: ListTypeOption;
 }

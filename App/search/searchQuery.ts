@@ -33,7 +33,7 @@ export function extractTagFiltersFromQuery(
   };
 }
 
-export const combineFilters = (first: string, second: string): string =>
+export const combineFilters = (first: string, second?: string): string =>
   [first, second].filter(Boolean).join(' AND ');
 
 /** Fills the "{name}" places of a filter template; a place without a value stays empty. */

@@ -4,8 +4,7 @@ const searchTab = {
   tabId: needed('name'),
   displayName: needed('name'),
   index: needed('name'),
-  // Without its filters a tab would find what isn't published yet.
-  filters: needed('text'),
+  filters: 'text',
   hitsPerPage: 'value',
   listType: 'text',
 } as const;

@@ -132,11 +132,12 @@ test('a bucket picked on the debug screen outlives the remote one until "default
 });
 
 test('an entry of the wrong kind is left out of a list, and a list of the wrong kind keeps the default', async () => {
-  const tab = { tabId: 'a', displayName: '文章', index: 'i', filters: '' };
+  // Without filters it finds all of its index.
+  const tab = { tabId: 'a', displayName: '文章', index: 'i' };
   const item = { key: 'radio', title: '電台', url: 'https://a' };
   serve({
     ...REQUIRED,
-    appConfig_universalSearch_tabConfigs: JSON.stringify([null, { ...tab, filters: null }, tab]),
+    appConfig_universalSearch_tabConfigs: JSON.stringify([null, { ...tab, index: null }, tab]),
     appConfig_me_serviceItems: JSON.stringify([null, { ...item, title: {} }, item]),
     appConfig_me_operationItems: '{"busy":true}',
     appConfig_video_maintenance: '["soon"]',

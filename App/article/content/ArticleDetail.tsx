@@ -155,14 +155,16 @@ export const ArticleDetail = memo(function ArticleDetail(
       article: shown,
       callbacks,
       isTopVideoPinned,
-      canPlayVideo: props.isCurrentScreen && props.canShowArticleContent,
+      // The ad before it is chosen by the article. Without one, the video plays as it is.
+      canPlayVideo:
+        props.isCurrentScreen && props.canShowArticleContent && (article.hasDetail || outlook !== 'loading'),
       toggleTopVideoPinned: () => callbacks.onVideoPinnedPressed(!isTopVideoPinned),
       outlook,
       commentPreview,
       serviceCards,
       retry: () => props.getArticle(props.articleId),
     }),
-    [props, callbacks, shown, isTopVideoPinned, outlook],
+    [props, callbacks, article.hasDetail, shown, isTopVideoPinned, outlook],
   );
 
   return (

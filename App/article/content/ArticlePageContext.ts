@@ -22,7 +22,7 @@ export interface ArticlePage
   article: Partial<ArticleRenderObject>;
   callbacks: ArticleContentCallbacks;
   isTopVideoPinned: boolean;
-  /** No ad comes first and the page is in front. */
+  /** No ad comes first, the page is in front, and the article is there or has failed to load. */
   canPlayVideo: boolean;
   toggleTopVideoPinned: () => void;
   /** Why there is no body: it is on its way, or won't come without the reader. */

@@ -38,7 +38,7 @@ export function ArticleVideo({ video, rowKey, isOnTop = false }: ArticleVideoPro
       isAutoPlayComponent={isOnTop}
       isVideoCanPlay={canPlayVideo && (isInView || (isOnTop && isTopVideoPinned))}
       showVideoTitle={false}
-      showAdvertisement={!article.blockAd}
+      showAdvertisement={article.hasDetail === true && !article.blockAd}
       width={width}
       height={getHeight(video, page, width)}
       originalWidth={video.width}

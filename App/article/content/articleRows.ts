@@ -116,15 +116,15 @@ export function getArticleRows(
   ];
 }
 
-/** What lists already tell of an article, in the places that it keeps once it is loaded. */
+/**
+ * What lists already tell of an article, in the places that it keeps once it is loaded. Only the article itself
+ * tells what its ads are chosen by.
+ */
 export function getPreviewRows(known: Partial<ArticleRenderObject>, isTopVideoPinned: boolean): ArticleRow[] {
-  const { blockAd } = known;
   const teaser = known.teaser ?? [];
   return [
     ...topRows(known, isTopVideoPinned),
     { key: 'info', type: 'info' },
-    // The sooner it comes, the less it moves what is being read.
-    ...only(blockAd === false, { key: 'ad-0', type: 'ad', slot: 'articleAd1' }),
     ...only(teaser.length > 0, { key: 'teaser', type: 'teaser', teasers: teaser }),
     { key: 'pending', type: 'pending' },
   ];

@@ -131,7 +131,7 @@ export const SubscriptionManagementScreen = connectActionSheet(function Subscrip
         renderTab={(name) => (
           <FlatList
             data={getChannelRows(sections, followed, expandStatuses, name === 'subscribed')}
-            keyExtractor={({ channel }) => channel.id}
+            keyExtractor={({ key }) => key}
             renderItem={({ item }) => <ChannelRowView row={item} {...callbacks} />}
             contentContainerStyle={[style.list, { paddingBottom: bottom + style.list.paddingBottom }]}
             ListEmptyComponent={

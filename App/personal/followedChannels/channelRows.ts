@@ -14,6 +14,8 @@ interface FollowedIds {
 
 /** One channel; the rows of a section stand together as a card. */
 export interface ChannelRow {
+  /** A channel may stand in several sections: its id names no row. */
+  key: string;
   channel: ShortcutData;
   section: ChannelSection;
   isFirst: boolean;
@@ -36,7 +38,7 @@ export function getChannelRows(
   expandStatuses: readonly ExpandStatus[],
   isFollowedOnly: boolean,
 ): ChannelRow[] {
-  return sections.flatMap((section) => {
+  return sections.flatMap((section, sectionIndex) => {
     const isExpandable = section.hasMore && !isFollowedOnly;
     const isExpanded = getIsExpand(section, expandStatuses);
     const channels = filterData({
@@ -47,6 +49,7 @@ export function getChannelRows(
     });
     const shown = isExpandable && !isExpanded ? channels.slice(0, 1) : channels;
     return shown.map((channel, index) => ({
+      key: `${sectionIndex}-${section.data.indexOf(channel)}`,
       channel,
       section,
       isFirst: index === 0,

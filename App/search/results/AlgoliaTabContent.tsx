@@ -12,7 +12,7 @@ interface AlgoliaTabContentProps {
   tabId: string;
   displayName?: string;
   index: string;
-  filters: string;
+  filters?: string;
   /** As submitted; `query` and `tagFilters` are its parts. */
   keyword: string;
   query: string;
