@@ -106,6 +106,13 @@ describe('comments', () => {
     await chooseOption(0, '編輯評論');
     await has('改過嘅評論');
     await write(input(), '唔要嘅修改');
+    await phone.control({ id: 'slow', path: SERVICE, hold: true, status: 500 });
+    await labelled('發送').click();
+    await labelled('header-left-btn').click();
+    await input().waitFor({ state: 'detached' });
+    await phone.control({ remove: 'slow' });
+    await labelled('LCSBar-commentInputBox-touch').click();
+    await has('唔要嘅修改');
     await labelled('header-left-btn').click();
     await text('放棄').click();
     await input().waitFor({ state: 'detached' });

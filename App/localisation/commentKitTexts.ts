@@ -55,6 +55,7 @@ export const commentKitTexts = {
   cancel: '取消',
   edited: '(已編輯)',
   firstComment: '搶先評論！',
+  addCommentSuccess: '已成功發表評論',
   deleteCommentSuccess: '已成功刪除評論',
   reportSuccess: '你的檢舉已經發送',
   ownerOnlyComment: '只有您可發表評論',

@@ -5,8 +5,9 @@ import { getBundleId } from '../Config/deviceIdentity';
 import { t } from '../localisation/i18n';
 import { updateIsInternetReachable } from '../network/networkState';
 import { authApi } from './authApi';
+import { membershipApi } from './membershipApi';
 import { isLoggedInSelector, isLoginRefusedSelector, profileSelector } from './sessionSelectors';
-import { loginSuccess } from './sessionState';
+import { loginSuccess, resetOtp } from './sessionState';
 import { createGate, createSessionStore, fakeServices, flushReplies, loginReply } from './sessionTestSupport';
 
 jest.mock('../../platform/alert');
@@ -138,6 +139,42 @@ describe('one-time codes', () => {
     jest.useRealTimers();
     expect(toastTitle(store)).toBe(t(textKey));
     expect(store.getState().toastr.messages).toEqual([]);
+  });
+
+  it.each([
+    [
+      'sent',
+      'POST /auth/v2/auth/requestOtp',
+      (authId: string) => requestAuthOtpRequest.initiate({ action: 'authenticate', authId, method: 'email' }),
+      {},
+    ],
+    [
+      'refused',
+      'POST /membership/member/requestOtp/bind',
+      (authId: string) => membershipApi.endpoints.requestEmailOtp.initiate({ action: 'bind', authId }),
+      { status: 400, body: { errors: [30001] } },
+    ],
+  ])('a mail that was %s for an address the reader has left is none for the next', async (...row) => {
+    const [, path, ask, lateReply] = row;
+    const gates = { 'left@b.hk': createGate(), 'next@b.hk': createGate() };
+    fakeServices({
+      'POST /auth/v2/authorize': HANDSHAKE,
+      [path]: async ({ fields: { authId } }) => {
+        await gates[authId as keyof typeof gates].opened;
+        return authId === 'left@b.hk' ? lateReply : {};
+      },
+    });
+    const store = createSessionStore();
+    const status = () => store.getState().session.otp.email.status;
+    const left = store.dispatch(ask('left@b.hk') as ReturnType<typeof requestAuthOtpRequest.initiate>);
+    store.dispatch(resetOtp());
+    const next = store.dispatch(ask('next@b.hk') as ReturnType<typeof requestAuthOtpRequest.initiate>);
+    gates['left@b.hk'].open();
+    await left;
+    expect(status()).toBe('requesting');
+    gates['next@b.hk'].open();
+    await next;
+    expect(status()).toBe('sent');
   });
 
   it('logs in with a mailed token', async () => {

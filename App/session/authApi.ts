@@ -86,7 +86,7 @@ export function handleRequestOtpResponse(
     dispatch(reply.error ? requestPhoneOtpError({ authId, errorCode }) : requestPhoneOtpSuccess({ authId }));
     return;
   }
-  dispatch(reply.error ? requestEmailOtpError({ errorCode }) : requestEmailOtpSuccess());
+  dispatch(reply.error ? requestEmailOtpError({ authId, errorCode }) : requestEmailOtpSuccess({ authId }));
   if (action === 'forget_password') {
     dispatch(
       reply.error ? errorToast(t('errorHappenRetry')) : successToast(t('resetPasswordEmailSentMessage')),
@@ -146,10 +146,11 @@ export const authApi = refreshApi.injectEndpoints({
       extraOptions: { maxRetries: 2 },
       queryFn: async ({ action, authId, isResend, method }, { dispatch }, _options, request) => {
         const isPhone = method === NonSocialMethod.phone;
-        dispatch(isPhone ? requestPhoneOtpRequest({ authId }) : requestEmailOtpRequest(isResend));
+        dispatch(isPhone ? requestPhoneOtpRequest({ authId }) : requestEmailOtpRequest(isResend, authId));
         const authJwt = await getAuthJwt(request, dispatch);
         if (!authJwt) {
-          dispatch(isPhone ? requestPhoneOtpError({ authId, errorCode: 0 }) : requestEmailOtpError());
+          const failure = { authId, errorCode: 0 };
+          dispatch(isPhone ? requestPhoneOtpError(failure) : requestEmailOtpError(failure));
           return EMPTY_RESULT;
         }
         const reply = await request({

@@ -231,7 +231,7 @@ export const membershipApi = createApi({
     >({
       queryFn: async ({ action, authId, isResend }, api, _options, request) => {
         const isCurrent = isSameMember(api);
-        api.dispatch(requestEmailOtpRequest(isResend));
+        api.dispatch(requestEmailOtpRequest(isResend, authId));
         const { error } = await request({
           url: getOtpPath(action),
           method: 'POST',
@@ -250,7 +250,7 @@ export const membershipApi = createApi({
         if (error && errorCode === 0) {
           api.dispatch(unreachedToast());
         }
-        api.dispatch(error ? requestEmailOtpError({ errorCode }) : requestEmailOtpSuccess());
+        api.dispatch(error ? requestEmailOtpError({ authId, errorCode }) : requestEmailOtpSuccess({ authId }));
         return EMPTY_RESULT;
       },
     }),

@@ -44,6 +44,8 @@ export type LoginMethod = SocialMethod | NonSocialMethod;
 
 export interface OtpState {
   email: {
+    /** The address that the last request was for. */
+    authId?: string;
     /** The service's code of a refused request; none when the service couldn't be reached. */
     errorCode?: number;
     status: EmailOtpStatus;
@@ -59,13 +61,19 @@ export interface OtpState {
   };
 }
 
-interface PhoneOtpStep {
-  /** The number that the code is for. */
+interface OtpStep {
+  /** The number or address that the code is for. */
   authId?: string;
 }
-interface FailedPhoneOtpStep extends PhoneOtpStep {
+interface FailedOtpStep extends OtpStep {
   errorCode: number;
 }
+
+type EmailOtpRequest = PayloadAction<boolean | undefined, string, OtpStep>;
+
+/** The reader has left the screen, or has asked for another address, before the answer came. */
+const isForOtherAddress = (asked: OtpStep, answer?: OtpStep) =>
+  answer?.authId !== undefined && answer.authId !== asked.authId;
 
 export interface AccountStatus {
   accountStatusCode?: number;
@@ -214,30 +222,36 @@ const sessionSlice = createSlice({
       if (payload?.isLoginKept) state.fetching = false;
     },
 
-    requestPhoneOtpRequest({ otp: { phone } }, { payload }: PayloadAction<PhoneOtpStep | undefined>) {
+    requestPhoneOtpRequest({ otp: { phone } }, { payload }: PayloadAction<OtpStep | undefined>) {
       phone.authId = payload?.authId;
       phone.status = PhoneOtpStatus.requesting;
       phone.errorCode = 0;
     },
-    requestPhoneOtpSuccess({ otp }, { payload }: PayloadAction<PhoneOtpStep | undefined>) {
+    requestPhoneOtpSuccess({ otp }, { payload }: PayloadAction<OtpStep | undefined>) {
       const timestamp = getCurrentMSTimeStamp();
       otp.phone = { authId: payload?.authId, status: PhoneOtpStatus.sent, errorCode: 0, timestamp };
     },
     // Each result is a new object: screens show also the second of two equal refusals.
-    requestPhoneOtpError({ otp }, { payload: { authId, errorCode } }: PayloadAction<FailedPhoneOtpStep>) {
+    requestPhoneOtpError({ otp }, { payload: { authId, errorCode } }: PayloadAction<FailedOtpStep>) {
       const timestamp = getCurrentMSTimeStamp();
       otp.phone = { authId, status: PhoneOtpStatus.requestError, errorCode, timestamp };
     },
-    requestEmailOtpRequest({ otp: { email } }, { payload: isResend }: PayloadAction<boolean | undefined>) {
-      if (!isResend) {
-        email.status = EmailOtpStatus.requesting;
-      }
+    requestEmailOtpRequest: {
+      prepare: (isResend?: boolean, authId?: string) => ({ payload: isResend, meta: { authId } }),
+      reducer({ otp: { email } }, { meta, payload: isResend }: EmailOtpRequest) {
+        email.authId = meta.authId;
+        if (!isResend) {
+          email.status = EmailOtpStatus.requesting;
+        }
+      },
     },
-    requestEmailOtpSuccess({ otp: { email } }) {
+    requestEmailOtpSuccess({ otp: { email } }, { payload }: PayloadAction<OtpStep | undefined>) {
+      if (isForOtherAddress(email, payload)) return;
       email.status = EmailOtpStatus.sent;
     },
-    requestEmailOtpError({ otp }, { payload }: PayloadAction<{ errorCode: number } | undefined>) {
-      otp.email = { status: EmailOtpStatus.error, errorCode: payload?.errorCode };
+    requestEmailOtpError({ otp }, { payload }: PayloadAction<FailedOtpStep | undefined>) {
+      if (isForOtherAddress(otp.email, payload)) return;
+      otp.email = { ...payload, status: EmailOtpStatus.error };
     },
     resetOtp(state) {
       state.otp = DEFAULT_OTP;
@@ -260,14 +274,14 @@ const sessionSlice = createSlice({
       state.verifyEmailSuccess = false;
       state.verifyEmailError = true;
     },
-    verifyPhoneOtpRequest({ otp: { phone } }, { payload }: PayloadAction<PhoneOtpStep | undefined>) {
+    verifyPhoneOtpRequest({ otp: { phone } }, { payload }: PayloadAction<OtpStep | undefined>) {
       phone.authId = payload?.authId;
       phone.status = PhoneOtpStatus.validating;
       phone.errorCode = 0;
     },
     verifyPhoneOtpSuccess(
       state,
-      { payload }: PayloadAction<PhoneOtpStep & { isMerge?: boolean; profileData: LoginReply }>,
+      { payload }: PayloadAction<OtpStep & { isMerge?: boolean; profileData: LoginReply }>,
     ) {
       const { phone } = state.otp;
       phone.authId = payload.authId;
@@ -276,7 +290,7 @@ const sessionSlice = createSlice({
       state.lastLoginMedium = NonSocialMethod.phone;
       applyLoginReply(state, payload.profileData);
     },
-    verifyPhoneOtpError({ otp }, { payload: { authId, errorCode } }: PayloadAction<FailedPhoneOtpStep>) {
+    verifyPhoneOtpError({ otp }, { payload: { authId, errorCode } }: PayloadAction<FailedOtpStep>) {
       const status = isMergeError(errorCode) ? PhoneOtpStatus.mergeError : PhoneOtpStatus.validateError;
       otp.phone = { ...otp.phone, authId, status, errorCode };
     },

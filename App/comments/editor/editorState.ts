@@ -67,8 +67,9 @@ export const DEFAULT_EDITOR_STATE: Readonly<EditorState> = {
   text: '',
 };
 
-export const hasUnsavedEdit = ({ comment, mode, text }: EditorState): boolean =>
-  mode === EditorMode.Edit && Boolean(text) && text !== comment?.content;
+/** What is on its way to the service counts as saved, and does so no more if that fails. */
+export const hasUnsavedEdit = ({ comment, mode, sending, text }: EditorState): boolean =>
+  mode === EditorMode.Edit && !sending && Boolean(text) && text !== comment?.content;
 
 type EditorButton = 'send' | 'keyboard' | 'sticker';
 

@@ -87,12 +87,10 @@ export function createCommentActions(store: AppStore, getHost: () => CommentScre
   function loadMore() {
     const { appType, mainId } = getHost();
     const state = getState();
-    if (isFetchingCommentsSelector(appType, mainId)(state)) {
-      isMoreWanted = true;
-      return;
-    }
-    const isLoaded = (state.comments[appType]?.commentInfos[mainId]?.commentIds.length ?? 0) > 0;
-    if (isLoaded && !isEndOfCommentsSelector(appType, mainId)(state)) load(false);
+    // An empty list is always at its end.
+    if (!state.comments[appType]?.commentInfos[mainId]?.commentIds.length) return;
+    if (isFetchingCommentsSelector(appType, mainId)(state)) isMoreWanted = true;
+    else if (!isEndOfCommentsSelector(appType, mainId)(state)) load(false);
   }
   async function load(isReload: boolean) {
     await fetchComments(isReload);

@@ -115,11 +115,6 @@ it.each([
   ['a refusal', answer({ applicationCode: 'P0004' }), '發布過於頻密，請稍後再試'],
   ['an unknown refusal', answer({ applicationCode: 'P0001' }), '發生錯誤，請重試 (P0001)'],
   ['a broken service', answer({}, 500), '發生錯誤，請重試 (P0000)'],
-  [
-    'a success without the comment',
-    answer({ applicationCode: 'P0000', comment: {} }),
-    '發生錯誤，請重試 (P0000)',
-  ],
 ])('keeps the text after %s', async (_name, reply, message) => {
   const store = createStore();
   store.dispatch(tellEditor(thread, 'textHandedUp', '一字不漏') as never);
@@ -137,6 +132,17 @@ it.each(['P0022', 'P0023'])('is done with a comment that was taken for review (%
   await store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '等審核' }));
   expect(store.editor()).toMatchObject({ text: '', mode: 'idle', sending: false });
   expect(store.toast()).toMatch('審核通過後才能正常顯示');
+});
+
+it('is done with a comment that was taken but not sent back, and loads the list anew', async () => {
+  const store = createStore();
+  store.dispatch(tellEditor(thread, 'textHandedUp', '只此一次') as never);
+  answers = [answer({ applicationCode: 'P0000' }), answer(pageOf({ id: 9, commentContent: '只此一次' }))];
+  await store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '只此一次' }));
+  await flushReplies();
+  expect(store.editor()).toMatchObject({ text: '', mode: 'idle', sending: false });
+  expect(store.toast()).toBe('已成功發表評論');
+  expect(store.list().map(({ id }) => id)).toEqual([9]);
 });
 
 it('brings back the former reaction when a change fails, and lets nothing older take back a newer one', async () => {

@@ -17,6 +17,7 @@ import {
   appIdSelector,
   commentMapSelector,
   emotionCategoryIdSelector,
+  listedSortTypeSelector,
   loadMoreKeySelector,
   userTokenSelector,
 } from '../commentsSelectors';
@@ -395,7 +396,23 @@ export const commentApi = createApi({
           });
           if (!outcome.isSuccess || !isCurrent()) return outcome;
           const wire = (reply as { comment?: WireComment | null }).comment;
-          if (!wire?.id) return getOutcome({ error: 'no comment' });
+          if (!wire?.id) {
+            // It is stored all the same, and would be there twice if it were sent again.
+            writtenChanges.note();
+            api.dispatch(sendSuccess({ appType, mainId }));
+            showSuccess(api, 'commentKit.addCommentSuccess');
+            const list = {
+              appType,
+              commentUrl,
+              displayMode: CommentDisplayMode.NORMAL,
+              formCategoryId: added.formCategoryId,
+              isReload: true,
+              mainId,
+              sortType: listedSortTypeSelector(appType, mainId)(stateOf(api)),
+            };
+            api.dispatch(commentApi.endpoints.getComments.initiate(list, { track: false }));
+            return outcome;
+          }
           comment = decodeComment(wire);
           noteWritten(comment.id);
           api.dispatch((replyComment ? addReplySuccess : addCommentSuccess)({ appType, comment, mainId }));
