@@ -261,6 +261,7 @@ it.each([
   ['by a service with too much to do', { 'POST /auth/v2/refreshToken': { status: 429 } }],
   ['by a service out of order', { 'POST /auth/v2/authorize': { status: 503 } }],
   ["by a proxy's page at the handshake", { 'POST /auth/v2/authorize': { text: '<html>' } }],
+  ['that the clock is wrong', { 'POST /auth/v2/authorize': { status: 400, body: { errors: [3004] } } }],
 ])('keeps the login when a refresh is answered %s, and tries again', async (_name, answers) => {
   jest.useFakeTimers();
   fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE, ...answers });
@@ -271,6 +272,10 @@ it.each([
   await refreshing;
   expect(profileSelector(store.getState())?.refreshToken).toBe('refresh-7');
   expect(store.getState().session.fetching).toBe(false);
+  // The next try fails as well. Nobody is told twice.
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(profileSelector(store.getState())?.refreshToken).toBe('refresh-7');
+  expect(store.getState().toastr.messages).toEqual([]);
 
   fakeServices({
     'POST /auth/v2/authorize': HANDSHAKE,

@@ -201,7 +201,11 @@ export const authApi = refreshApi.injectEndpoints({
       },
     }),
 
-    getCaptchaInfo: build.query<null, { authId: string; onSuccess: (info: CaptchaInfo) => void }>({
+    /** Its reply is also its result, for whoever asks for the same number while it is on its way. */
+    getCaptchaInfo: build.query<
+      CaptchaInfo | null,
+      { authId: string; onSuccess: (info: CaptchaInfo) => void }
+    >({
       extraOptions: { isAwaited: true },
       serializeQueryArgs: ({ endpointName, queryArgs }) => `${endpointName}(${queryArgs.authId})`,
       queryFn: async ({ authId, onSuccess }, { dispatch }, _options, request) => {
@@ -210,12 +214,12 @@ export const authApi = refreshApi.injectEndpoints({
           params: { phone: authId },
           reply: captchaReply,
         });
-        if (data) {
-          onSuccess(data);
-        } else {
+        if (!data) {
           dispatch(unreachedToast());
+          return EMPTY_RESULT;
         }
-        return EMPTY_RESULT;
+        onSuccess(data as CaptchaInfo);
+        return { data: data as CaptchaInfo };
       },
     }),
 

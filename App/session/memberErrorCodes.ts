@@ -1,5 +1,6 @@
 import { t } from '../localisation/i18n';
 
+export const CLOCK_OUT_OF_SYNC = 3004;
 export const BIND_PHONE_USED = 40013;
 export const ALREADY_HAS_PHONE = 30015;
 export const LOGIN_NOT_FOUND = 30016;
@@ -46,7 +47,7 @@ export function isMergeError(code: number): boolean {
 const TEXT_KEYS = new Map<number, string>([
   [1000, 'authorize.error.invalidAuthorizeRequest'],
   [3000, 'authorize.error.invalidAuthorizeRequest'],
-  [3004, 'authorize.error.clockOutOfSync'],
+  [CLOCK_OUT_OF_SYNC, 'authorize.error.clockOutOfSync'],
   [8011, 'editProfile.gender.error.codeMemGenderInvalid'],
   [8013, 'editProfile.dob.error.codeMemDateOfBirthInvalid'],
   [8014, 'editProfile.district.error.codeMemDistrictInvalid'],

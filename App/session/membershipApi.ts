@@ -250,7 +250,9 @@ export const membershipApi = createApi({
         if (error && errorCode === 0) {
           api.dispatch(unreachedToast());
         }
-        api.dispatch(error ? requestEmailOtpError({ authId, errorCode }) : requestEmailOtpSuccess({ authId }));
+        api.dispatch(
+          error ? requestEmailOtpError({ authId, errorCode }) : requestEmailOtpSuccess({ authId }),
+        );
         return EMPTY_RESULT;
       },
     }),

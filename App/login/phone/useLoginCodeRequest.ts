@@ -35,7 +35,7 @@ export function useLoginCodeRequest(
   /** Gives nothing when the service fails, which tells the reader itself. */
   const askForCaptchaInfo = (authId: string) =>
     new Promise<CaptchaInfo | undefined>((resolve) => {
-      getCaptchaInfo({ authId, onSuccess: resolve }).then(() => resolve(undefined));
+      getCaptchaInfo({ authId, onSuccess: resolve }).then(({ data }) => resolve(data ?? undefined));
     });
 
   return async (authId: string) => {

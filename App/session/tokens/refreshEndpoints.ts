@@ -10,21 +10,30 @@ import { isUnanswered } from '../../network/shapedReply';
 import { startAppListening } from '../../shell/store/listenerMiddleware';
 import type { RootState } from '../../shell/store/rootState';
 import { reactionApi } from '../../stories/reactionApi';
-import { getAuthJwt } from '../getAuthJwt';
+import { getAuthJwt, isClockRefused } from '../getAuthJwt';
 import { announceAccount } from '../loginFollowUp';
 import { logoutApi } from '../logout/logoutEndpoints';
 import type { LoginReply } from '../profileDecoders';
-import { isSameLogin, isSameMember } from '../sameMember';
+import { isSameLogin, isSameMember, onLoginEnd } from '../sameMember';
 import { loginReply } from '../sessionReplies';
 import { EMPTY_RESULT, type SessionRequest } from '../sessionRequest';
 import { accountIdSelector, refreshTokenSelector, userJwtSelector } from '../sessionSelectors';
 import { refreshTokenFail, refreshTokenRequest, refreshTokenSuccess } from '../sessionState';
+import { LONGEST_PAUSE_UNASKED_MS } from './tokenPauses';
 import { TokenActions } from './tokensState';
 
 const MAX_RETRIES = 5;
 
-/** When a refresh that nobody has answered is tried again, unless the internet comes back before. */
+/**
+ * When a refresh that nobody has answered is tried again, unless the internet comes back before; doubled with
+ * each one.
+ */
 const NEXT_TRY_AFTER_MS = 60_000;
+/** Since the last login or refresh. */
+let triesInVain = 0;
+onLoginEnd(() => {
+  triesInVain = 0;
+});
 const isOnlineAgain = (action: Action) => updateIsInternetReachable.match(action) && action.payload === true;
 
 const refreshTokenApi = logoutApi.injectEndpoints({
@@ -39,13 +48,13 @@ const refreshTokenApi = logoutApi.injectEndpoints({
         const mayStore = isSameMember(api);
         const mayLogOut = isSameLogin(api);
         api.dispatch(refreshTokenRequest());
-        let isHandshakeUnanswered = false;
+        let isHandshakeInDoubt = false;
         const shakeHands: SessionRequest = async (args) => {
           const handshake = await request(args);
-          isHandshakeUnanswered = isUnanswered(handshake.error);
+          isHandshakeInDoubt = isUnanswered(handshake.error) || isClockRefused(handshake.error);
           return handshake;
         };
-        const authJwt = await getAuthJwt(shakeHands, api.dispatch, true);
+        const authJwt = await getAuthJwt(shakeHands, api.dispatch, triesInVain > 0 ? 'again' : 'first');
         const reply = authJwt
           ? await request({
               url: authApiPaths.refreshToken,
@@ -57,10 +66,12 @@ const refreshTokenApi = logoutApi.injectEndpoints({
               headers: bearerHeader(authJwt),
             })
           : undefined;
+        triesInVain += 1;
         if (reply && !reply.error) {
+          triesInVain = 0;
           if (mayStore()) api.dispatch(refreshTokenSuccess(reply.data as LoginReply));
         } else if (
-          isHandshakeUnanswered ||
+          isHandshakeInDoubt ||
           isUnanswered(reply?.error) ||
           reply?.error?.status === 'CUSTOM_ERROR'
         ) {
@@ -125,7 +136,8 @@ startAppListening({
       return;
     }
     const userJwt = userJwtSelector(getState());
-    await take(isOnlineAgain, NEXT_TRY_AFTER_MS);
+    const pauseMs = NEXT_TRY_AFTER_MS * 2 ** (triesInVain - 1);
+    await take(isOnlineAgain, Math.min(pauseMs, LONGEST_PAUSE_UNASKED_MS));
     if (userJwt && userJwt === userJwtSelector(getState())) {
       dispatch(refreshTokenApi.endpoints.requestRefreshToken.initiate());
     }
