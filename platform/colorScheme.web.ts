@@ -14,3 +14,7 @@ function subscribe(onChange: () => void) {
 export function useSystemColorScheme(): SystemColorScheme | undefined {
   return useSyncExternalStore(subscribe, () => (darkQuery.matches ? 'dark' : 'light'));
 }
+
+/** For `alertStyles`. */
+export const setAppColorScheme = (scheme: SystemColorScheme | undefined): void =>
+  document.documentElement.style.setProperty('--app-color-scheme', scheme ?? 'light dark');

@@ -1,6 +1,11 @@
 export const alertStyles = `
 .zelo-alert {
-  --surface: #fff; --title: #1c1b1f; --message: #49454f; --action: #00639b; --press: rgba(0, 99, 155, 0.12);
+  color-scheme: var(--app-color-scheme);
+  --surface: light-dark(#fff, #2b2930);
+  --title: light-dark(#1c1b1f, #e6e1e5);
+  --message: light-dark(#49454f, #cac4d0);
+  --action: light-dark(#00639b, #8ccdff);
+  --press: light-dark(rgba(0, 99, 155, 0.12), rgba(140, 205, 255, 0.14));
   box-sizing: border-box;
   width: min(calc(100% - 64px), 400px);
   max-height: calc(100% - 96px);
@@ -35,11 +40,6 @@ export const alertStyles = `
 .zelo-alert button:hover, .zelo-alert button:active { background: var(--press); }
 .zelo-alert button:focus { outline: none; }
 .zelo-alert button:focus-visible { outline: 2px solid var(--action); outline-offset: -4px; }
-@media (prefers-color-scheme: dark) {
-  .zelo-alert {
-    --surface: #2b2930; --title: #e6e1e5; --message: #cac4d0; --action: #8ccdff; --press: rgba(140, 205, 255, 0.14);
-  }
-}
 @media (prefers-reduced-motion: reduce) { .zelo-alert, .zelo-alert::backdrop { animation: none; } }
 @keyframes zelo-alert-in { from { opacity: 0; transform: scale(0.92); } }
 @keyframes zelo-alert-dim { from { opacity: 0; } }

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useAppState } from '../../../platform/appState';
-import { useSystemColorScheme } from '../../../platform/colorScheme';
+import { setAppColorScheme, useSystemColorScheme } from '../../../platform/colorScheme';
 import { isDarkModeFollowSystemSelector, isDarkModeSelector } from '../../Config/userSetting';
 import { isNativeSystemDarkMode } from '../kit/AppDesignContext';
 import { ThemeProvider } from './ThemeContext';
@@ -24,6 +24,9 @@ export function AppearanceThemeProvider({ children }: { children?: ReactNode }) 
   const isDarkMode = useSelector(isDarkModeSelector);
   const followsSystem = useSelector(isDarkModeFollowSystemSelector);
   const sampledScheme = useSampledColorScheme();
+
+  const ownScheme = isDarkMode ? 'dark' : 'light';
+  useEffect(() => setAppColorScheme(followsSystem ? undefined : ownScheme), [followsSystem, ownScheme]);
 
   const isDark = followsSystem ? isNativeSystemDarkMode && sampledScheme === 'dark' : isDarkMode;
   return <ThemeProvider value={isDark ? themes.dark : themes.light}>{children}</ThemeProvider>;

@@ -4,7 +4,7 @@ import { useContext } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import type { AppStateStatus } from '../../../platform/appState';
-import type { SystemColorScheme } from '../../../platform/colorScheme';
+import { type SystemColorScheme, setAppColorScheme } from '../../../platform/colorScheme';
 import { userSettingInitialState } from '../../Config/userSetting';
 import { AppDesignContext, AppDesignProvider, darkColor } from '../kit';
 import { AppearanceThemeProvider, ThemeContext } from '.';
@@ -17,6 +17,7 @@ jest.mock('../../../platform/colorScheme', () => ({
   get hasSystemDarkMode() {
     return mockSystem.hasDarkMode;
   },
+  setAppColorScheme: jest.fn(),
   useSystemColorScheme: () => mockSystem.scheme,
 }));
 jest.mock('../../../platform/appState', () => ({ useAppState: () => mockSystem.appState }));
@@ -69,4 +70,14 @@ test('a system change in the background reaches the older theme once the app is 
   expect(report()).toBe('dark dark / light');
   await change({ appState: 'active' });
   expect(report()).toBe('dark dark / dark');
+});
+
+test('the system draws in the scheme that the reader chose, and in its own again once the app follows it', async () => {
+  Object.assign(mockSystem, { hasDarkMode: true, scheme: 'light', appState: 'active' });
+  const { rerender } = await render(tree(false, true));
+  await act(async () => rerender(tree(true, true)));
+  mockSystem.scheme = 'dark';
+  await act(async () => rerender(tree(true, true)));
+  expect(report()).toBe('dark dark / dark');
+  expect(jest.mocked(setAppColorScheme).mock.calls).toEqual([['dark'], [undefined]]);
 });
