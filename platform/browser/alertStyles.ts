@@ -1,6 +1,6 @@
 export const alertStyles = `
 .zelo-alert {
-  color-scheme: var(--app-color-scheme);
+  color-scheme: var(--app-color-scheme, light dark);
   --surface: light-dark(#fff, #2b2930);
   --title: light-dark(#1c1b1f, #e6e1e5);
   --message: light-dark(#49454f, #cac4d0);
