@@ -97,7 +97,7 @@ export function TTSHeaderButton({
 /** Wide enough for one line. */
 const REMINDER_WIDTH = 272;
 /** What the reminder leaves free of a narrow header. */
-const BACK_ARROW_AND_BUTTONS_WIDTH = 120;
+const BACK_ARROW_AND_BUTTONS_WIDTH = 112;
 
 const createStyle = ({ sizing, spacing, theme }: AppDesign) =>
   StyleSheet.create({
