@@ -54,6 +54,9 @@ const DISMISS_SLOT = {
 } as const;
 type DismissSlot = (typeof DISMISS_SLOT)[InterstitialAdType];
 
+/** How long content waits for an ad that neither comes nor fails. */
+const CONTENT_WAIT_MS = 8000;
+
 /** Content stays hidden until these have come and gone. */
 const holdsContent = (kind: InterstitialAdType) => kind === ArticleIn || kind === IssuePage;
 const isOfOneScreen = (kind: InterstitialAdType) => holdsContent(kind) || kind === ArticleBack;
@@ -172,7 +175,7 @@ export function AppSplashAd({ ref }: { ref?: Ref<InterstitialManager> }) {
     state.contentTimers[kind] = setTimeout(() => {
       reportEnd(kind);
       track(EVT_ACTION.SPLASH_TIMEOUT, kind);
-    }, splashAdConfigSelector(getState()).loadingSpinnerTime);
+    }, CONTENT_WAIT_MS);
   };
 
   const setSplashAdCustomParam = (kind: InterstitialAdType, params: InterstitialAdParams = {}) =>

@@ -44,13 +44,13 @@ describe.each([
     ['is closed', true, () => reportAd('onAdClosed', kind)],
     ['fails to load', true, () => reportAd('onAdFailedToLoad', kind)],
     ['fails to show', true, () => reportAd('onAdFailedToShow', kind)],
-    ['never answers', true, () => passTime(2000)],
+    ['never answers', true, () => passTime(8000)],
   ])('shows, once, when the ad %s', async (_, isOn, end) => {
     await mountManager({ [setting]: isOn });
     askForAd();
     await end();
     await reportAd('onAdClosed', kind);
-    await passTime(5000);
+    await passTime(10_000);
     expect(showContent).toHaveBeenCalledTimes(1);
   });
 
@@ -62,8 +62,10 @@ describe.each([
   it('gets an ad that comes in time at once, and stays hidden under it', async () => {
     await mountManager({ [setting]: true });
     askForAd();
+    // A start would have given up by now.
+    await passTime(3000);
     await reportAd('onAdLoaded', kind);
-    await passTime(5000);
+    await passTime(10_000);
     expect(native.showAd).toHaveBeenCalledWith(kind);
     expect(showContent).not.toHaveBeenCalled();
   });
@@ -71,7 +73,7 @@ describe.each([
   it('gets none that comes too late, or after the reader left', async () => {
     await mountManager({ [setting]: true });
     askForAd();
-    await passTime(2000);
+    await passTime(8000);
     await reportAd('onAdLoaded', kind);
     requestAdWithType(kind);
     setCallback(showContent)?.();

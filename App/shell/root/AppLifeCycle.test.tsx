@@ -1,5 +1,6 @@
 import { act, cleanupAsync } from '@testing-library/react-native';
 import { useEffect, useRef } from 'react';
+import { DeviceEventEmitter } from 'react-native';
 import { showAlert } from '../../../platform/alert';
 import { AppState, type AppStateStatus } from '../../../platform/appState';
 import { BackHandler } from '../../../platform/backHandler';
@@ -42,11 +43,16 @@ function List() {
 
 const memory = createRouteMemory();
 const doNothing = () => undefined;
+const openingAd = { requestAd: jest.fn(), showAd: jest.fn() };
 
 function Shell() {
   return (
     <>
-      <AppLifeCycle appOpenAd={useRef(null)} checkForUnseenNotification={doNothing} routeMemory={memory} />
+      <AppLifeCycle
+        appOpenAd={useRef(openingAd)}
+        checkForUnseenNotification={doNothing}
+        routeMemory={memory}
+      />
       <List />
     </>
   );
@@ -89,6 +95,26 @@ it.each([
   await report('background');
   expect(startToReloadSelector(store.getState())).toBe(false);
 });
+
+it.each([
+  ['before', 14_400, 2],
+  ['after', 14_400, 2],
+  ['before', 14_399, 1],
+])(
+  'a return that the host reports %s the platform, after %i s, has asked for %i ads',
+  async (order, seconds, count) => {
+    const control = { ...defaultAppConfig.appOpenAdControl, requestWarmStartAppOpenAdOnBackground: true };
+    await renderShell(<Shell />, configure({ appOpenAdControl: control }));
+    const reportByHost = (appState: string) =>
+      act(async () => DeviceEventEmitter.emit('onAppStateChange', { appState }));
+    await report('background');
+    await reportByHost('background');
+    jest.setSystemTime(START + seconds * 1000);
+    if (order === 'after') await report('active');
+    await reportByHost('active');
+    expect(openingAd.requestAd).toHaveBeenCalledTimes(count);
+  },
+);
 
 it('insists on a forced update: first the store page, then the end of the app', async () => {
   const steps: string[] = [];

@@ -3,9 +3,8 @@ import { AppState, type AppStateStatus } from '../../../platform/appState';
 import { addHostAppStateListener } from '../../../platform/hostApp';
 import type { WarmStartAppOpenAdHandle } from '../../ads/WarmStartAppOpenAd';
 import { ScreenCaptureHelper } from '../../article/screenCapture/ScreenCaptureHelper';
-import { appOpenAdConfigSelector } from '../../Config/configSelectors';
 import { useAppStore } from '../store/hooks';
-import { getSecondsInBackground, onForeground, onLeave } from './appStateChanges';
+import { onForeground, onLeave } from './appStateChanges';
 import { onMount } from './onMount';
 import { createStoreChangeHandler } from './onStoreChange';
 import type { RouteMemory } from './routeChanges';
@@ -35,25 +34,19 @@ export function AppLifeCycle({ appOpenAd, checkForUnseenNotification, routeMemor
   useMissingFirstData();
 
   useEffect(() => {
-    let isAOAExpired = false;
     const checkForUpdate = createUpdateAlerts(store);
 
     const handleAppStateChange = (next: AppStateStatus) => {
       if (next === 'active') {
-        const { expireTime } = appOpenAdConfigSelector(store.getState());
-        isAOAExpired ||= (getSecondsInBackground(store) ?? -1) >= expireTime;
         onForeground(store, checkForUnseenNotification);
       } else if (next === 'background' || next === 'inactive') {
-        isAOAExpired = false;
         onLeave(next, store);
       }
       checkForUpdate();
     };
 
     const appState = AppState.addEventListener('change', handleAppStateChange);
-    const stopHostListener = addHostAppStateListener(
-      createWarmStartAds(store, appOpenAd, routeMemory, () => isAOAExpired),
-    );
+    const stopHostListener = addHostAppStateListener(createWarmStartAds(store, appOpenAd, routeMemory));
     const stopUpdateSteps = store.subscribe(
       createStoreChangeHandler(store, { checkForUnseenNotification, checkForUpdate }),
     );

@@ -8,6 +8,7 @@ import { getIssueBlockAdSelector } from '../../stories/issueState';
 import { getActiveRoute } from '../navigation/navigation';
 import type { AppStore } from '../store/hooks';
 import type { RootState } from '../store/rootState';
+import { getSecondsInBackground } from './appStateChanges';
 import type { RouteMemory } from './routeChanges';
 
 const SHOW_DELAY_MS = 600;
@@ -66,13 +67,17 @@ export const shouldHandleWarmStartAOA = (state: RootState, memory: RouteMemory):
 
 const isAway = (state: HostAppState) => state === 'inactive' || state === 'background';
 
+/** By the clock: the host may tell of a return before the platform's app state changes, or after it. */
+const isAOAExpired = (store: AppStore) =>
+  (getSecondsInBackground(store) ?? 0) >= appOpenAdConfigSelector(store.getState()).expireTime;
+
 /** Loads and shows the ad at a return to the app, as the host reports leaving and return. */
 export function createWarmStartAds(
-  { getState }: AppStore,
+  store: AppStore,
   appOpenAd: RefObject<WarmStartAppOpenAdHandle | null>,
   memory: RouteMemory,
-  isAOAExpired: () => boolean,
 ) {
+  const { getState } = store;
   const loadsOnLeaving = appOpenAdConfigSelector(getState()).requestWarmStartAppOpenAdOnBackground;
   const mayShow = () => shouldHandleWarmStartAOA(getState(), memory);
   let previous: HostAppState = 'unknown';
@@ -88,7 +93,7 @@ export function createWarmStartAds(
     if (loadsOnLeaving ? isLeaving : isReturning && mayShow()) appOpenAd.current?.requestAd();
 
     if (previous === 'background' && next === 'active') {
-      if (isAOAExpired() && loadsOnLeaving && mayShow()) appOpenAd.current?.requestAd();
+      if (loadsOnLeaving && isAOAExpired(store) && mayShow()) appOpenAd.current?.requestAd();
       setTimeout(showWarmStartAOA, SHOW_DELAY_MS);
     }
     previous = next;
