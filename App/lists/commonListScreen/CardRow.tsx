@@ -7,7 +7,7 @@ import { CardItem } from '../cards/CardItem';
 import { type ListItem, ListItemType, ListType } from '../listTypes';
 import { type ListContextValue, useListContext } from './ListContext';
 import { isSameRow } from './shownList';
-import { isSameVideo, isVideoItem } from './videoAutoplay';
+import { isSameVideo } from './videoAutoplay';
 
 const refIdOf = (item: ListItem) =>
   item.data && 'articleId' in item.data ? getArticleRefId(item.data.articleId) : undefined;
@@ -31,7 +31,6 @@ export function CardRow({ item }: { item: ListItem }) {
   const { autoplay, cardViewCallBacks, onVideoEnd, registerCard } = list;
   const isFollowable = item.type === ListItemType.ARTICLE || item.type === ListItemType.ISSUE;
   const showFollowState = isFollowable && list.host.listType !== ListType.MY_CONTENT;
-  const isVideo = isVideoItem(item);
 
   const callbacks = useMemo(() => cardViewCallBacks(item), [cardViewCallBacks, item]);
   const register = useCallback((view: View | null) => registerCard(item, view), [registerCard, item]);
@@ -45,11 +44,8 @@ export function CardRow({ item }: { item: ListItem }) {
         listItem={item}
         callbacks={callbacks}
         videoAdUnit={list.videoAdUnit}
-        isVideoCanPlay={
-          isVideo && list.canPlayVideo && autoplay.onScreenItems.some((row) => isSameRow(row, item))
-        }
+        isVideoCanPlay={list.canPlayVideo && autoplay.onScreenItems.some((row) => isSameRow(row, item))}
         isAutoPlayComponent={
-          isVideo &&
           list.canPlayVideo &&
           list.host.listType === ListType.OTT_VIDEO &&
           (isSameVideo(item, autoplay.onTop30PercentScreenItem) ||

@@ -25,7 +25,11 @@ interface VideoData {
 }
 const videoDataOf = (row: ShownRow) => (row.data ?? {}) as VideoData;
 
-export const isVideoItem = (row: ShownRow) => {
+/** Whether the row's card may hold a player, which then plays when pressed. */
+const hasVideo = (row: ShownRow) => Boolean(videoDataOf(row).video);
+
+/** A video that may start by itself. */
+const isVideoItem = (row: ShownRow) => {
   const { contentType, video } = videoDataOf(row);
   return Boolean(video?.type) && contentType !== ArticleContentType.PHOTOSTORY;
 };
@@ -97,7 +101,7 @@ export function useVideoAutoplay(host: ListHost) {
       },
       onViewableRowsChanged: async (viewable: readonly ViewableRow[]) => {
         if (viewable.length === 0 || host.now().state.app.deviceOrientation === 'LANDSCAPE') return;
-        const rows = viewable.map(({ item }) => item as ShownRow).filter(isVideoItem);
+        const rows = viewable.map(({ item }) => item as ShownRow).filter(hasVideo);
         const onTop30PercentScreenItem =
           host.now().listType === ListType.OTT_VIDEO ? await getOnTop30PercentScreenItem(rows) : null;
         setState((current) => nextAutoplayState(current, rows, onTop30PercentScreenItem));
