@@ -335,7 +335,7 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
     const { adConfig, collapsibleAnimation, enableGriefMode, menuItems, themeStyle } = this.props;
     const { isAnchoredAdFetched, isEnabledAnchoredAd } = this.state;
     return (
-      <SafeAreaView edges={['top']} style={themeStyle.screen} {...testProps('homeScreen')}>
+      <SafeAreaView {...testProps('homeScreen')} accessible={false} edges={['top']} style={themeStyle.screen}>
         <View style={themeStyle.content}>
           <HomePager
             menuItems={menuItems}

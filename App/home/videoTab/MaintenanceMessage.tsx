@@ -19,10 +19,12 @@ export function MaintenanceMessage({
 }: MaintenanceMessageProps) {
   const { style } = useAppDesign(createStyle);
   const remoteMsg = useAppSelector((state) => appConfigSelector(state).video?.maintenance?.displayMessage);
+  // The configuration gives a text of digits as a number.
+  const text = String(message || remoteMsg || defaultMessage);
   return (
     <View style={style.column}>
       <ThemedImage source={img} style={style.picture} />
-      <Text style={style.text}>{parseStringWithNewLines(message || remoteMsg || defaultMessage)}</Text>
+      <Text style={style.text}>{parseStringWithNewLines(text)}</Text>
     </View>
   );
 }

@@ -35,6 +35,7 @@ export function CouponWebView({ navigation, route: { params = {} } }: CouponWebV
   return (
     <SafeAreaView
       {...testProps(accessibilityLabels.COUPON_SCREEN)}
+      accessible={false}
       edges={['top', 'bottom']}
       style={style.screen}
     >
