@@ -58,5 +58,7 @@ export const commentKitTexts = {
   addCommentSuccess: '已成功發表評論',
   deleteCommentSuccess: '已成功刪除評論',
   reportSuccess: '你的檢舉已經發送',
+  keyboard: '鍵盤',
+  stickers: '貼圖',
   ownerOnlyComment: '只有您可發表評論',
 };

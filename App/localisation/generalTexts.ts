@@ -308,6 +308,7 @@ export const generalTexts = {
   uniSearchNoResult: '沒有符合的搜尋結果',
   uniSearchRecommendList: '推薦文章',
   uniSearchTabAll: '全部',
+  unread: '未讀',
   update: '更新',
   updated: '已更新',
   updateFail: '更新失敗',

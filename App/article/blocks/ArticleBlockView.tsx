@@ -69,6 +69,7 @@ export const ArticleBlockView = memo(function ArticleBlockView(props: ArticleBlo
           imageCount={images.length}
           appListViewMode={appListViewMode}
           customStyle={style.gallery}
+          isReadOut
           onPressImage={(mediaId) => navigation.dispatch(pushAction('PhotoStoryV3', { articleId, mediaId }))}
         />
       );

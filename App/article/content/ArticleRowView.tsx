@@ -1,7 +1,7 @@
 import { memo, useContext } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { getBuildConfig } from '../../Config/buildConfig';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { ContentBoundary } from '../../design/widgets/ContentBoundary';
 import { t } from '../../localisation/i18n';
@@ -139,14 +139,16 @@ function Reactions({ page: { articleId, callbacks, isLoggedIn } }: { page: Artic
 function RelatedHeader({ page: { article, commentCount } }: { page: ArticlePage }) {
   const style = useThemeStyle(articlePageStyle);
   const isUnderComments = commentCount > 0 && !article.blockComment;
+  const title = t(article.type === 'videostory' ? 'moreVideoContents' : 'suggestArticles');
   return (
     <View style={[style.relatedHeader, isUnderComments && style.relatedHeaderUnderComments]}>
       <Text
         {...testProps(accessibilityLabels.RELATED_ARTICLE_TITLE)}
+        {...spokenText(title)}
         accessibilityRole="header"
         style={style.relatedHeaderText}
       >
-        {t(article.type === 'videostory' ? 'moreVideoContents' : 'suggestArticles')}
+        {title}
       </Text>
     </View>
   );

@@ -450,7 +450,11 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
           {isShownFloatingReactionBar && (
             <>
               <ClosedByBackKey onClose={this.toggleReactions} />
-              <Pressable accessible={false} style={themeStyle.overlay} onPress={this.toggleReactions} />
+              <Pressable
+                importantForAccessibility="no"
+                style={themeStyle.overlay}
+                onPress={this.toggleReactions}
+              />
             </>
           )}
           {this.renderShortcuts()}

@@ -25,6 +25,8 @@ interface GalleryProps {
   imageCount: number;
   appListViewMode?: AppListViewModeOption;
   customStyle?: StyleProp<ViewStyle>;
+  /** A screen reader stops at each picture. */
+  isReadOut?: boolean;
   onPressImage?: (id: MediaId, position?: number) => void;
   onPressMore?: (id: MediaId, position: number) => void;
 }
@@ -55,7 +57,15 @@ const mediaIdOf = (image: Media): MediaId => image.mediaId ?? image.media_id;
 
 /** Up to five pictures of a set; the last one counts those that don't show. */
 export function Gallery(props: GalleryProps) {
-  const { images = [], imageCount, appListViewMode, customStyle, onPressImage, onPressMore } = props;
+  const {
+    images = [],
+    imageCount,
+    appListViewMode,
+    customStyle,
+    isReadOut,
+    onPressImage,
+    onPressMore,
+  } = props;
   const style = useThemeStyle(themeStyles);
   if (imageCount < 1) return null;
 
@@ -76,6 +86,9 @@ export function Gallery(props: GalleryProps) {
               key={index}
               image={image}
               index={isOnlyImage ? undefined : index}
+              name={
+                isReadOut ? image.caption || `${rowIndex * topCount + index + 1}/${imageCount}` : undefined
+              }
               {...(rowIndex > 0 || row.length > 1 ? SQUARE : isOnlyImage && isSmall ? SMALL_WIDE : WIDE)}
               onPressImage={onPressImage}
               overlay={
@@ -119,6 +132,7 @@ interface GalleryItemProps {
   mediaSize: MediaSize;
   imagePlaceholder: ImageRequireSource;
   index?: number;
+  name?: string;
   customStyle?: StyleProp<ViewStyle>;
   onPressImage?: (id: MediaId, position?: number) => void;
   overlay?: ReactNode;
@@ -130,6 +144,7 @@ export function GalleryItem({
   mediaSize,
   imagePlaceholder,
   index,
+  name,
   customStyle,
   onPressImage,
   overlay,
@@ -137,7 +152,9 @@ export function GalleryItem({
   const style = useThemeStyle(themeStyles);
   return (
     <Pressable
-      accessible={false}
+      accessibilityLabel={name}
+      accessibilityRole={name ? 'imagebutton' : undefined}
+      importantForAccessibility={name ? 'auto' : 'no'}
       onPress={() => onPressImage?.(mediaIdOf(image), index)}
       style={[style.item, { aspectRatio }, customStyle]}
     >

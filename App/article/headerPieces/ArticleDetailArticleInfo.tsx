@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { accessibilityLabels } from '../../design/accessibility/accessibilityLabels';
-import { testProps } from '../../design/accessibility/testProps';
+import { spokenText, testProps } from '../../design/accessibility/testProps';
 import { spacing } from '../../design/kit/tokens';
 import { Metrics } from '../../design/styles/Metrics';
 import { StyleFactory } from '../../design/theme/StyleFactory';
@@ -61,6 +61,7 @@ export function ArticleDetailArticleInfo({
       )}
       <Text
         {...testProps(accessibilityLabels.ARTICLE_DETAIL.TITLE)}
+        {...spokenText(article.title)}
         accessibilityRole="header"
         allowFontScaling={false}
         style={[style.title, titleStyle]}

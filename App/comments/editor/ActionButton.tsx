@@ -7,7 +7,7 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
-import { testProps } from '../../design/accessibility/testProps';
+import { spokenText, testProps } from '../../design/accessibility/testProps';
 import { useAppDesign } from '../../design/kit';
 
 interface ActionButtonProps {
@@ -20,6 +20,8 @@ interface ActionButtonProps {
   style?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   testPropsId?: string;
+  /** What the button does, where its label doesn't tell. */
+  spokenName?: string;
 }
 
 export function ActionButton(props: ActionButtonProps) {
@@ -30,6 +32,7 @@ export function ActionButton(props: ActionButtonProps) {
   return (
     <TouchableOpacity
       {...testProps(props.testPropsId)}
+      {...spokenText(props.spokenName)}
       accessibilityRole="button"
       disabled={disabled}
       hitSlop={8}

@@ -198,7 +198,7 @@ export function CommentEditor(props: CommentEditorProps) {
           <ActionButton
             imageSource={Images.keyboard}
             darkImageSource={Images.keyboardWhite}
-            testPropsId="comment-keyboard-touch"
+            testPropsId={t('commentKit.keyboard')}
             onPress={openKeyboard}
           />
         )}
@@ -207,6 +207,7 @@ export function CommentEditor(props: CommentEditorProps) {
             imageSource={Images.sticker}
             darkImageSource={Images.stickerWhite}
             testPropsId="comment-send-touch"
+            spokenName={t('commentKit.stickers')}
             onPress={openStickers}
           />
         )}

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { testProps } from '../../design/accessibility/testProps';
+import { spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { ClosedByBackKey } from '../../design/widgets/ClosedByBackKey';
@@ -84,6 +84,7 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
   const { reactionCounts, totalCount, userReaction } = socialReactions;
   const { style } = useAppDesign(createStyle);
   const { isBarOpen, toggleBar } = useEmoticonBar();
+  const likeText = reactions[userReaction ?? '']?.title || t('commentKit.like');
   const tool = { maxFontSizeMultiplier: getMultiplier(style.tool), style: style.tool };
 
   const pressLike = () => {
@@ -104,13 +105,14 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
       <Text {...tool}>{distanceFromNow(createdAt, t('commentKit.listingDateFormat'))}</Text>
       <Text {...tool}>・</Text>
       <TouchableOpacity accessibilityRole="button" hitSlop={HIT_SLOP} onPress={pressReply}>
-        <Text {...tool} {...testProps(`comment-reply-${testPropsId}`)}>
+        <Text {...tool} {...testProps(`comment-reply-${testPropsId}`)} {...spokenText(t('commentKit.reply'))}>
           {t('commentKit.reply')}
         </Text>
       </TouchableOpacity>
       <Text {...tool}>・</Text>
       <TouchableOpacity
         {...testProps(`comment-likeButton-touch-${testPropsId}`)}
+        {...spokenText(likeText)}
         accessibilityRole="button"
         accessibilityState={{ selected: userReaction !== null }}
         hitSlop={HIT_SLOP}
@@ -118,7 +120,7 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
         onLongPress={holdLike}
       >
         <Text {...tool} style={[style.tool, userReaction !== null && style.given]}>
-          {reactions[userReaction ?? '']?.title || t('commentKit.like')}
+          {likeText}
         </Text>
       </TouchableOpacity>
       {totalCount > 0 && (

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { testProps } from '../../design/accessibility/testProps';
+import { spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import type { CommentReactions, EmoticonMap } from '../commentTypes';
@@ -30,6 +30,7 @@ export function ReactionButton(props: ReactionButtonProps) {
       ))}
       <Text
         {...testProps(`comment-reaction-${testPropsId}`)}
+        {...spokenText(socialReactions.totalCount)}
         maxFontSizeMultiplier={getMultiplier(style.total)}
         style={style.total}
       >

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { testProps } from '../../design/accessibility/testProps';
+import { spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import type { Emoticon } from '../commentTypes';
@@ -16,6 +16,7 @@ export function ReactionItem({ reaction, count, isReacted, onPress }: ReactionIt
   return (
     <TouchableOpacity
       {...testProps(reaction.title)}
+      {...spokenText(count)}
       accessibilityRole="button"
       accessibilityState={{ selected: isReacted }}
       style={style.item}

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { accessibilityLabels, testProps } from '../accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../accessibility/testProps';
 import { ActivityIndicatorWithText } from '../activityIndicator/ActivityIndicatorWithText';
 import { type AppDesign, useAppDesign } from '../kit';
 
@@ -49,6 +49,7 @@ export function HeaderTextButton({
   return (
     <TouchableOpacity
       {...testProps(testPropsId)}
+      {...spokenText(text)}
       accessibilityRole="button"
       disabled={disabled}
       hitSlop={8}

@@ -7,6 +7,7 @@ import { motionMs } from '../../../platform/motion';
 import { goToSetting } from '../../Config/deviceIdentity';
 import { t } from '../../localisation/i18n';
 import type { RootState } from '../../shell/store/rootState';
+import { useCoversScreens } from '../accessibility/openDialogs';
 import { lightColor } from '../kit';
 import type { PermissionPromptRef, PermissionRequest } from './handleNoPermission';
 import { PermissionInfoDialog } from './PermissionInfoDialog';
@@ -31,6 +32,7 @@ export function PermissionPrompt({ ref }: { ref?: Ref<PermissionPromptRef> }) {
   const [explained, setExplained] = useState<PermissionRequest | null>(null);
   const [opacity] = useState(() => new Animated.Value(0));
 
+  useCoversScreens(explained !== null);
   useEffect(() => () => stopWatchingAppState.current(), []);
 
   const finish = () => {

@@ -5,6 +5,7 @@ import { BackHandler } from '../../../platform/backHandler';
 import { Tracker } from '../../analytics/Tracker';
 import { accountIdSelector } from '../../session/sessionSelectors';
 import { dispatch as dispatchNavigation } from '../../shell/navigation/navigation';
+import { useCoversScreens } from '../accessibility/openDialogs';
 import { PopUpAlertCard } from './PopUpAlertCard';
 import {
   type AlertButtonSettings,
@@ -32,6 +33,7 @@ export function PopUpAlert() {
   const [alert, setAlert] = useState(openAlert);
   if (isOpen && alert !== openAlert) setAlert(openAlert);
 
+  useCoversScreens(isOpen);
   const { isVisible, progress } = useOpenAnimation(isOpen, ANIMATION_MS, () => {
     if (alert.alertName === ALERT_WITH_AUTOMATIC_ANSWER) {
       setTimeout(() => alert.onPressPositive?.func?.(), AUTOMATIC_ANSWER_MS);
@@ -82,7 +84,7 @@ export function PopUpAlert() {
     <View style={[StyleSheet.absoluteFill, style.layer, !isOpen && style.closing]}>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: progress }]}>
         <Pressable
-          accessible={false}
+          importantForAccessibility="no"
           style={style.backdrop}
           onPress={() => {
             if (alert.canCancelOutside) close();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Images } from '../../Images/images';
-import { accessibilityLabels, testProps } from '../accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../accessibility/testProps';
 import { type AppDesign, darkColor, lightColor, useAppDesign } from '../kit';
 import { getMultiplier } from '../theme/getMultiplier';
 import type { PopUpAlertProps } from './popUpAlertState';
@@ -60,6 +60,7 @@ export function PopUpAlertCard({ alert, onCancel, onPressNegative, onPressPositi
         {Boolean(negativeText) && (
           <Pressable
             {...label(POPUP_ALERT.NEGATIVE_BTN)}
+            {...spokenText(negativeText)}
             accessibilityRole="button"
             style={[style.button, style.divided]}
             onPress={onPressNegative}
@@ -71,6 +72,7 @@ export function PopUpAlertCard({ alert, onCancel, onPressNegative, onPressPositi
         )}
         <Pressable
           {...label(POPUP_ALERT.POSITIVE_BTN)}
+          {...spokenText(positiveText)}
           accessibilityRole="button"
           style={style.button}
           onPress={onPressPositive}

@@ -15,6 +15,7 @@ export function ChoiceRow({ isDisabled, isTicked, onPressRow, ...row }: ChoiceRo
       {...row}
       accessibilityLabel={isTicked ? `${row.label} ✓` : row.label}
       isDisabled={isDisabled}
+      isSelected={isTicked}
       overrideLabelStyle={isDisabled && style.disabled}
       rightComponent={isTicked ? <Image source={Images.icoTickFilled} style={style.tick} /> : 'none'}
       onPressRow={isDisabled ? undefined : onPressRow}

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { t } from '../../localisation/i18n';
-import { accessibilityLabels, testProps } from '../accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../accessibility/testProps';
 import { type AppDesign, darkColor, useAppDesign } from '../kit';
 import { CheckBox } from './CheckBox';
 
@@ -31,6 +31,7 @@ export function EditModeFooter({
       </Pressable>
       <TouchableOpacity
         {...testProps(DELETE)}
+        {...spokenText(t('delete'))}
         accessibilityRole="button"
         disabled={disabled}
         style={[style.delete, disabled && style.deleteDisabled]}

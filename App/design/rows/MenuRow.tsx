@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Images } from '../../Images/images';
-import type { TestProps } from '../accessibility/testProps';
+import { spokenText, type TestProps } from '../accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../kit';
 import { getMultiplier } from '../theme/getMultiplier';
 import { MenuRowSwitch } from './MenuRowSwitch';
@@ -24,6 +24,8 @@ export interface MenuRowProps extends TestProps {
   subLabel?: string;
   description?: string;
   isDisabled?: boolean;
+  /** Of rows that one is chosen from: whether it is this one. */
+  isSelected?: boolean;
   leftIcon?: ImageSourcePropType;
   leftIconTint?: string;
   showRedDot?: boolean;
@@ -49,7 +51,7 @@ const isText = (part: MenuRowProps['rightComponent']) => part === 'label' || par
 
 /** One row of a settings-style list. */
 export function MenuRow(props: MenuRowProps) {
-  const { description, isDisabled, label, leftIcon, leftIconTint, onPressRow, subLabel } = props;
+  const { accessibilityLabel = '', description, isDisabled, label, leftIcon, leftIconTint, subLabel } = props;
   const { style } = useAppDesign(createStyle);
   const [isPressed, setIsPressed] = useState(false);
 
@@ -102,14 +104,21 @@ export function MenuRow(props: MenuRowProps) {
       )}
     </>
   );
-  if (!onPressRow) return <View style={style.outer}>{row}</View>;
+  if (!props.onPressRow) return <View style={style.outer}>{row}</View>;
   return (
     <Pressable
       accessibilityLabel={props.accessibilityLabel}
       accessible={props.accessible}
       accessibilityRole="button"
+      accessibilityState={{ selected: props.isSelected }}
+      {...spokenText(
+        !accessibilityLabel.includes(label) && label,
+        subLabel,
+        isText(props.rightComponent) && props.rightLabel,
+        description,
+      )}
       style={style.outer}
-      onPress={onPressRow}
+      onPress={props.onPressRow}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
     >
@@ -129,6 +138,7 @@ function RightComponent({ label, rightComponent, rightLabel, selectable, ...prop
         <View style={style.labelWithArrow}>
           <Text
             accessibilityLabel={`menu-row-arrowWithLabel-${label}`}
+            {...spokenText(rightLabel)}
             allowFontScaling={false}
             ellipsizeMode="tail"
             numberOfLines={1}
@@ -143,6 +153,7 @@ function RightComponent({ label, rightComponent, rightLabel, selectable, ...prop
       return rightLabel ? (
         <Text
           accessibilityLabel={`menu-row-${rightLabel}-selectable`}
+          {...spokenText(rightLabel)}
           allowFontScaling={false}
           numberOfLines={2}
           selectable={selectable}

@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { spokenText } from '../accessibility/testProps';
 
 interface TabRoute {
   key: string;
@@ -41,6 +42,7 @@ export function TabBarItem(props: TabBarItemProps) {
       aria-label={accessibilityLabel ?? labelText}
       aria-selected={focused}
       role="tab"
+      {...spokenText(accessibilityLabel && labelText)}
       testID={props.testID}
       onLayout={props.onLayout}
       onLongPress={props.onLongPress}

@@ -62,7 +62,12 @@ export function ActionSheet({ onClosed, options, title, message, ...sheet }: Act
           { opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.32] }) },
         ]}
       />
-      <Pressable accessible={false} pointerEvents={pointerEvents} style={styles.room} onPress={leave} />
+      <Pressable
+        importantForAccessibility="no"
+        pointerEvents={pointerEvents}
+        style={styles.room}
+        onPress={leave}
+      />
       <Animated.View
         accessibilityViewIsModal
         pointerEvents={pointerEvents}

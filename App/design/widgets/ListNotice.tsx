@@ -17,7 +17,7 @@ interface ListNoticeProps {
 export function ListNotice({ text, icon, illustration, onRetry }: ListNoticeProps) {
   const style = useThemeStyle(themeStyles);
   return (
-    <View accessibilityLiveRegion="polite" style={style.notice}>
+    <View accessibilityLiveRegion="polite" collapsable={false} style={style.notice}>
       {icon !== undefined && <Image source={icon} style={style.icon} />}
       {illustration !== undefined && <Image source={illustration} style={style.illustration} />}
       <Text maxFontSizeMultiplier={1.5} style={style.text}>

@@ -17,7 +17,7 @@ import { Tracker } from '../../analytics/Tracker';
 import { Images } from '../../Images/images';
 import { appendParams } from '../../shell/deepLink/webLink';
 import { share } from '../../utilities/shareSheet';
-import { testProps } from '../accessibility/testProps';
+import { spokenText, testProps } from '../accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../kit';
 
 export interface ShareButtonRef {
@@ -99,6 +99,7 @@ export function ShareButton({
   return (
     <TouchableOpacity
       {...testProps(testPropsId)}
+      {...spokenText(label)}
       accessibilityRole="button"
       disabled={!enabled}
       hitSlop={12}

@@ -22,6 +22,8 @@ export function NotificationItem({ notification, onPress }: NotificationItemProp
       <FastImage
         defaultSource={imageFromIconType(icon)}
         source={{ uri: isIconType(icon) ? undefined : icon }}
+        // An empty name, as the phone's views keep the last one when it is taken away.
+        accessibilityLabel={isRead ? '' : t('unread')}
         style={style.icon}
       />
       <View style={style.content}>

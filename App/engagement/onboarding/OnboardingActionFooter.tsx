@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { RoundedButton } from '../../design/widgets/RoundedButton';
 
@@ -22,6 +22,7 @@ export function OnboardingActionFooter(props: OnboardingActionFooterProps) {
       />
       <TouchableOpacity
         {...testProps(accessibilityLabels.ONBOARD.CANCEL)}
+        {...spokenText(props.cancelButtonTitle)}
         accessibilityRole="button"
         hitSlop={12}
         style={style.cancel}

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { testProps } from '../../design/accessibility/testProps';
+import { spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { CountBadge } from '../../stories/CountBadge';
 
@@ -44,6 +44,7 @@ export function ImageButtonWithCountBadge({
   return (
     <TouchableOpacity
       {...testProps(testPropsId)}
+      {...spokenText(showCountBadge && count)}
       accessibilityRole="button"
       disabled={disabled}
       hitSlop={{ top: 8, bottom: 8 }}

@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
 import type { ScreenNavigation } from '../../shell/navigation/navigation';
@@ -23,6 +23,7 @@ export function SearchInput({
   testIdScreenName,
 }: SearchInputProps) {
   const { style } = useAppDesign(createStyle);
+  const text = placeholder ?? t('searchPlaceholder');
   const openSearch = () => {
     Tracker.trackEvent(EVT_CATEGORY.HEADER, EVT_ACTION.TAP_SEARCH_BOX, { screen: screenName });
     navigation?.navigate('UniversalSearch', { screenName });
@@ -30,6 +31,7 @@ export function SearchInput({
   return (
     <TouchableOpacity
       {...testProps(`${testIdScreenName}-${accessibilityLabels.SEARCH_BAR.TOUCH}`)}
+      {...spokenText(text)}
       accessibilityRole="search"
       activeOpacity={0.7}
       hitSlop={{ top: 6, bottom: 6 }}
@@ -38,7 +40,7 @@ export function SearchInput({
     >
       <Image source={searchIconImage} style={style.icon} />
       <Text allowFontScaling={false} numberOfLines={1} style={style.text}>
-        {placeholder ?? t('searchPlaceholder')}
+        {text}
       </Text>
     </TouchableOpacity>
   );

@@ -1,5 +1,5 @@
 import { Image, type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { Images } from '../../Images/images';
@@ -17,6 +17,7 @@ export function EmptyShortcut({ customStyle, onClick }: EmptyShortcutProps) {
   return (
     <TouchableOpacity
       {...testProps(accessibilityLabels.SHORTCUT.MENU_BUTTON)}
+      {...spokenText(t('shortCut.title'))}
       accessibilityRole="button"
       activeOpacity={0.7}
       onPress={onClick}

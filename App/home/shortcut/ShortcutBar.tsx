@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
@@ -76,6 +76,7 @@ export const ShortcutBar = memo(function ShortcutBar(props: ShortcutBarProps) {
   if (sections.length === 0) {
     return <EmptyShortcut customStyle={customStyle} onClick={() => openEditor('add_shortcut')} />;
   }
+  const menuText = t(isFirstEdit ? 'shortCut.shortcut' : 'shortCut.menu');
   return (
     <View style={[style.bar, customStyle]}>
       <ScrollView
@@ -104,6 +105,7 @@ export const ShortcutBar = memo(function ShortcutBar(props: ShortcutBarProps) {
       </ScrollView>
       <TouchableOpacity
         {...testProps(accessibilityLabels.SHORTCUT.MENU_BUTTON)}
+        {...spokenText(menuText)}
         accessibilityRole="button"
         activeOpacity={0.7}
         onPress={() => openEditor(isFirstEdit ? 'edit_shortcut' : 'menu')}
@@ -111,7 +113,7 @@ export const ShortcutBar = memo(function ShortcutBar(props: ShortcutBarProps) {
       >
         <Image source={isFirstEdit ? Images.icoAdd : Images.icoMenu} style={style.menuIcon} />
         <Text allowFontScaling={false} style={style.menuText}>
-          {t(isFirstEdit ? 'shortCut.shortcut' : 'shortCut.menu')}
+          {menuText}
         </Text>
       </TouchableOpacity>
     </View>

@@ -26,7 +26,7 @@ export const CardItem = memo(
 
     return (
       <View ref={ref} style={container}>
-        <Pressable accessible={false} onPress={() => dispatchPress(PressArea.CARD_ITEM)}>
+        <Pressable importantForAccessibility="no" onPress={() => dispatchPress(PressArea.CARD_ITEM)}>
           {shouldShowIdentity(listItem.type) && !isVideoTab && (
             <Identity
               listItem={listItem}

@@ -41,7 +41,7 @@ export function EmailForm(props: EmailFormProps) {
         onFocus={() => setIsFocused(true)}
       />
       {emailError && (
-        <Text allowFontScaling={false} style={style.error}>
+        <Text accessibilityLiveRegion="polite" allowFontScaling={false} style={style.error}>
           {props.emailErrorMessage}
         </Text>
       )}

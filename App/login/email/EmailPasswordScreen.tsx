@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Keyboard, Text, TouchableOpacity } from 'react-native';
 import { showAlert } from '../../../platform/alert';
 import { RESEND_COUNTDOWN_IN_SECONDS } from '../../Config/constants';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
 import { useLoginMutation, useRequestAuthOtpRequestMutation } from '../../session/authApi';
@@ -53,7 +53,7 @@ export function EmailPasswordScreen({
     <FormPage label={labels.SCREEN}>
       <PasswordInput isCorrect={!isRefused} onChangePassword={setAuthSecret} />
       {isRefused && (
-        <Text allowFontScaling={false} style={style.error}>
+        <Text accessibilityLiveRegion="polite" allowFontScaling={false} style={style.error}>
           {t('invalidEmailOrPasswordMessage')}
         </Text>
       )}
@@ -67,6 +67,7 @@ export function EmailPasswordScreen({
       ) : (
         <TouchableOpacity
           {...testProps(labels.RESEND_PASSWORD)}
+          {...spokenText(t('resetPassword'))}
           accessibilityRole="button"
           style={style.resetLink}
           onPress={resetPassword}

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ClearButton, FieldButton } from '../../design/widgets/FieldButton';
 import { t } from '../../localisation/i18n';
@@ -22,6 +22,7 @@ export function PasswordInput({ isCorrect, password = '', onChangePassword }: Pa
   const report = useEffectEvent(onChangePassword);
   useEffect(() => report(text), [text]);
 
+  const toggleText = t(isHidden ? 'show' : 'hide');
   return (
     <View style={[style.row, { borderBottomColor: isCorrect ? button.P1 : button.D1 }]}>
       <TextInput
@@ -40,9 +41,13 @@ export function PasswordInput({ isCorrect, password = '', onChangePassword }: Pa
       />
       {text !== '' && <ClearButton onPress={() => setText('')} />}
       <View style={style.separator} />
-      <FieldButton {...testProps(labels.DISPLAY_PASSWORD)} onPress={() => setIsHidden(!isHidden)}>
+      <FieldButton
+        {...testProps(labels.DISPLAY_PASSWORD)}
+        {...spokenText(toggleText)}
+        onPress={() => setIsHidden(!isHidden)}
+      >
         <Text allowFontScaling={false} style={style.toggle}>
-          {t(isHidden ? 'show' : 'hide')}
+          {toggleText}
         </Text>
       </FieldButton>
     </View>

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, Text, View } from 'react-native';
-import { testProps } from '../../design/accessibility/testProps';
+import { spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { RippleEffectButton } from '../widgets/RippleEffectButton';
 
@@ -23,7 +23,12 @@ export function SignInButton({ icon, isInverse = false, label, text, onPress }: 
   const isTinted = isInverse && theme.colorScheme !== 'dark';
   return (
     <View style={[style.pill, isInverse && style.inversePill]}>
-      <RippleEffectButton {...testProps(label ?? text)} style={style.pillArea} onPress={onPress}>
+      <RippleEffectButton
+        {...testProps(label ?? text)}
+        {...spokenText(label && text)}
+        style={style.pillArea}
+        onPress={onPress}
+      >
         <Image source={icon} style={[style.icon, isTinted && style.whiteIcon]} />
         <Text allowFontScaling={false} style={[style.text, isInverse && style.inverseText]}>
           {text}

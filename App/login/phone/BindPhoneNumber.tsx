@@ -91,7 +91,11 @@ export function BindPhoneNumber({
         handleNationalNumberChange={(nationalNumber) => edit({ nationalNumber })}
         handleClearPhoneNumberPress={() => setNumber({ ...number, nationalNumber: '' })}
       />
-      {errorText !== '' && <Text style={style.error}>{errorText}</Text>}
+      {errorText !== '' && (
+        <Text accessibilityLiveRegion="polite" style={style.error}>
+          {errorText}
+        </Text>
+      )}
       <Text maxFontSizeMultiplier={getMultiplier(typography.sizeAndSpacing.body.B3, 2)} style={style.tip}>
         {t(isLoggedIn ? 'bindPhoneNumberTip' : 'loginByPhoneTip')}
       </Text>

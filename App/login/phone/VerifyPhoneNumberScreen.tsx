@@ -92,7 +92,7 @@ export function VerifyPhoneNumberScreen({
         onFocus={() => setIsFocused(true)}
       />
       {isCodeWrong && (
-        <Text allowFontScaling={false} style={style.error}>
+        <Text accessibilityLiveRegion="polite" allowFontScaling={false} style={style.error}>
           {t('incorrectVerificationCodeMessage')}
         </Text>
       )}

@@ -101,7 +101,7 @@ export function PhoneLogin({
           handleCountryCodeInputChange={phone.changeCountryCode}
           handleNationalNumberChange={phone.changeNumber}
         />
-        <Text allowFontScaling={false} style={style.hint}>
+        <Text accessibilityLiveRegion="polite" allowFontScaling={false} style={style.hint}>
           {phone.phoneHint}
         </Text>
         <View style={style.codeRow}>
@@ -125,7 +125,7 @@ export function PhoneLogin({
           </View>
         </View>
         <View style={style.divider} />
-        <Text allowFontScaling={false} style={style.hint}>
+        <Text accessibilityLiveRegion="polite" allowFontScaling={false} style={style.hint}>
           {phone.codeError}
         </Text>
         <View style={style.terms}>

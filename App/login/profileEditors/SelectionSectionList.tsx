@@ -76,6 +76,7 @@ export function SelectionSectionList({
       renderItem={({ item: { label, value } }) => (
         <MenuRow
           accessibilityLabel={status(value) === 'selected' ? `${label} ✓` : label}
+          isSelected={status(value) === 'selected'}
           label={label}
           overrideContainerStyle={overrideContainerStyle}
           rightComponent={marks[status(value)]}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { AppState } from '../../../platform/appState';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
 
@@ -38,13 +38,15 @@ export function Countdown({ count, message, onFinish, customStyle }: CountdownPr
   }, [endsAt, isFinished]);
 
   if (isFinished) return null;
+  const text = t(message, { count: secondsLeft });
   return (
     <Text
       {...testProps(accessibilityLabels.COUNT_DOWN_DISPLAY_TEXT)}
+      {...spokenText(text)}
       allowFontScaling={false}
       style={[style.text, customStyle]}
     >
-      {t(message, { count: secondsLeft })}
+      {text}
     </Text>
   );
 }

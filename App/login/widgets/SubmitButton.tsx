@@ -1,5 +1,5 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { testProps } from '../../design/accessibility/testProps';
+import { spokenText, testProps } from '../../design/accessibility/testProps';
 import { ActivityIndicatorWithText } from '../../design/activityIndicator/ActivityIndicatorWithText';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { RippleEffectButton } from './RippleEffectButton';
@@ -35,6 +35,7 @@ export function SubmitButton(props: SubmitButtonProps) {
     >
       <RippleEffectButton
         {...testProps(label ?? text)}
+        {...spokenText(label && text)}
         accessibilityState={{ busy: isLoading, disabled: isInactive }}
         disabled={isInactive}
         style={style.button}

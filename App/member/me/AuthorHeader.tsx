@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { AuthorIcon } from '../../design/widgets/AuthorIcon';
@@ -47,6 +47,7 @@ export function AuthorHeader({
         <Text
           ref={nickname}
           {...testProps(accessibilityLabels.ME_SCREEN.PROFILE_CARD)}
+          {...spokenText(member.name)}
           maxFontSizeMultiplier={getMultiplier(style.name)}
           numberOfLines={1}
           style={style.name}
@@ -57,6 +58,7 @@ export function AuthorHeader({
       <TouchableOpacity accessibilityRole="button" style={style.points} onPress={onPressMemberPoint}>
         <Text
           {...testProps(accessibilityLabels.ME_SCREEN.POINT_TEXT)}
+          {...spokenText(t('Zelopoints'))}
           maxFontSizeMultiplier={getMultiplier(style.pointsLabel)}
           style={style.pointsLabel}
         >

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { Images } from '../../Images/images';
@@ -14,6 +14,7 @@ export function MemberInvitation({ onPressLogin }: { onPressLogin: () => void })
       <View style={style.invitation}>
         <Text
           {...testProps(accessibilityLabels.ME_SCREEN.LOGIN_MESSAGE)}
+          {...spokenText(t('meScreenLoginMessage'))}
           maxFontSizeMultiplier={getMultiplier(style.message)}
           style={style.message}
         >
@@ -21,6 +22,7 @@ export function MemberInvitation({ onPressLogin }: { onPressLogin: () => void })
         </Text>
         <TouchableOpacity
           {...testProps(accessibilityLabels.ME_SCREEN.LOGIN_BUTTON)}
+          {...spokenText(t('meScrrenLoginButtonText'))}
           accessibilityRole="button"
           hitSlop={8}
           style={style.button}

@@ -5,7 +5,7 @@ import { t } from '../../localisation/i18n';
 function MemberZoneNotice({ image, textKey }: { image: 'emptyMember' | 'errorMember'; textKey: string }) {
   const { style } = useAppDesign(createStyle);
   return (
-    <View accessibilityLiveRegion="polite" style={style.notice}>
+    <View accessibilityLiveRegion="polite" collapsable={false} style={style.notice}>
       <ThemedImage source={ThemeImages[image]} style={style.picture} />
       <Text allowFontScaling={false} style={style.text}>
         {t(textKey)}

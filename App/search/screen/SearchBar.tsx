@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
 import { SearchInput } from './SearchInput';
@@ -35,6 +35,7 @@ export function SearchBar({
       />
       <TouchableOpacity
         {...testProps(accessibilityLabels.SEARCH_BAR.CANCEL)}
+        {...spokenText(t('cancel'))}
         accessibilityRole="button"
         onPress={navigation.goBack}
         style={style.cancel}

@@ -20,8 +20,8 @@ export interface SettingsSection {
 interface SettingsListProps {
   sections: SettingsSection[];
   accessibilityLabel?: string;
-  /** Rows are found by this label, a hyphen and their key. */
-  rowAccessibilityLabel: string;
+  /** Rows are found by this label, a hyphen and their key; without it they go by their texts. */
+  rowAccessibilityLabel?: string;
 }
 
 /** A screen of settings rows in sections. */
@@ -48,7 +48,7 @@ export function SettingsList({ sections, accessibilityLabel, rowAccessibilityLab
         )}
         renderSectionFooter={({ section }) => (section.line === 'below' ? <View style={style.line} /> : null)}
         renderItem={({ item: { key, ...row } }) => (
-          <MenuRow {...testProps(`${rowAccessibilityLabel}-${key}`)} {...row} />
+          <MenuRow {...testProps(rowAccessibilityLabel && `${rowAccessibilityLabel}-${key}`)} {...row} />
         )}
       />
       <ToastrBar />

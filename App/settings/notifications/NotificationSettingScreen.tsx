@@ -42,7 +42,6 @@ export function NotificationSettingScreen() {
   return (
     <SettingsList
       accessibilityLabel={accessibilityLabels.NOTIFICATION_SETTING_SCREEN}
-      rowAccessibilityLabel={accessibilityLabels.NOTIFICATION_SETTING_SCREEN}
       sections={[
         {
           key: 'notification',

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
@@ -15,6 +15,7 @@ export function IssueBlockHeader({ title, blockIndex }: IssueBlockHeaderProps) {
   return (
     <Text
       {...testProps(`${accessibilityLabels.ISSUE_PAGE.ISSUE_LIST_TITLE}-${blockIndex}`)}
+      {...spokenText(title)}
       accessibilityRole="header"
       maxFontSizeMultiplier={getMultiplier(style.title, 4)}
       style={style.title}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, Text, View } from 'react-native';
 import { getListInfoFromIssue } from '../../article/renderObjects/feedItems';
 import { getMediaImageUrl, MediaSize } from '../../article/renderObjects/mediaImages';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { spacing } from '../../design/kit/tokens';
 import { getHeight16To9 } from '../../design/styles/Metrics';
 import { useContentSize } from '../../design/styles/useContentSize';
@@ -75,6 +75,7 @@ export function IssueCover({
         )}
         <Text
           {...testProps(LABELS.HEADLINE_TITLE)}
+          {...spokenText(title)}
           accessibilityRole="header"
           maxFontSizeMultiplier={getMultiplier(style.title)}
           style={[style.title, { color }]}
@@ -117,6 +118,7 @@ function Teaser({ paragraphs, color, isTextExpandable, onReadMorePressed }: Teas
             <Text
               key={index}
               {...testProps(`${LABELS.HEADLINE_CONTENT}-${index}`)}
+              {...spokenText(paragraph)}
               maxFontSizeMultiplier={getMultiplier(style.paragraph, 6)}
               numberOfLines={isWhole ? undefined : COLLAPSED_LINES}
               style={[style.paragraph, { color }]}

@@ -82,6 +82,7 @@ export const IssueGallery = memo(function IssueGallery(
         imageCount={images.length}
         appListViewMode={appListViewMode}
         customStyle={galleryStyle}
+        isReadOut
         onPressImage={(mediaId, position = 0) => {
           navigation.dispatch(pushAction('PhotoStoryV3', { issueId: issue.issueId, mediaId }));
           Tracker.trackEvent(EVT_CATEGORY.ISSUE_PAGE, EVT_ACTION.TAP_IMAGE, {

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { useIsNarrow } from '../../design/styles/useIsNarrow';
 import { t } from '../../localisation/i18n';
@@ -22,6 +22,7 @@ export function CommentInputBox({
   return (
     <TouchableOpacity
       {...testProps(accessibilityLabels.LCS_BAR.COMMENT_INPUT_BOX)}
+      {...spokenText(t('commentInputPlaceholder'))}
       accessibilityRole="button"
       disabled={disableComment}
       hitSlop={HIT_SLOP}

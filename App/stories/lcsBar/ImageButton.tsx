@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { testProps } from '../../design/accessibility/testProps';
+import { spokenText, testProps } from '../../design/accessibility/testProps';
 import { useAppDesign } from '../../design/kit';
 import { CountBadge } from '../CountBadge';
 
@@ -50,6 +50,7 @@ export function ImageButton({
   return (
     <TouchableOpacity
       {...testProps(props.testPropsId)}
+      {...spokenText(showCountBadge && count)}
       accessibilityRole="button"
       accessibilityState={{ disabled, selected: isHighlight }}
       disabled={disabled}

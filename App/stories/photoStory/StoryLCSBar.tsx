@@ -101,7 +101,7 @@ export function StoryReactions({ article, bottom, isDark = false, onClose }: Sto
   return (
     <>
       <ClosedByBackKey onClose={onClose} />
-      <TouchableWithoutFeedback accessible={false} onPress={onClose}>
+      <TouchableWithoutFeedback importantForAccessibility="no" onPress={onClose}>
         <View style={StyleSheet.absoluteFill} />
       </TouchableWithoutFeedback>
       <FloatingReactionBar

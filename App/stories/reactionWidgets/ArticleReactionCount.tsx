@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, TouchableOpacity } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { t } from '../../localisation/i18n';
 import { convertAbbrNumber } from '../../utilities/numberText';
@@ -24,9 +24,13 @@ export const ArticleReactionCount = withReaction<ArticleReactionCountProps>(
     const { reactionId } = reaction;
     const isGiven = isLike(myCounts[reactionId]);
     const total = totalCounts[reactionId];
+    const text = total
+      ? `${t('like')} ${convertAbbrNumber(total)}`
+      : reactionConfig.ctaMessage || t('likeFirstDescription');
     return (
       <TouchableOpacity
         {...testProps(accessibilityLabels.ARTICLE_DETAIL.REACTION_BTN)}
+        {...spokenText(text)}
         accessibilityRole="button"
         accessibilityState={{ selected: isGiven }}
         onPress={() => {
@@ -45,9 +49,7 @@ export const ArticleReactionCount = withReaction<ArticleReactionCountProps>(
           numberOfLines={1}
           style={[style.text, isGiven && style.givenText]}
         >
-          {total
-            ? `${t('like')} ${convertAbbrNumber(total)}`
-            : reactionConfig.ctaMessage || t('likeFirstDescription')}
+          {text}
         </Text>
       </TouchableOpacity>
     );

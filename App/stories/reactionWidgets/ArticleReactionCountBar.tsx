@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { t } from '../../localisation/i18n';
@@ -32,6 +32,7 @@ export const ArticleReactionCountBar = withReaction<ArticleReactionProps & React
 function ReactionRow(props: ArticleReactionProps & ReactionData) {
   const { reactionConfig, myCounts, totalCounts, onPress } = props;
   const { allowedReactions = [], ctaMessage } = reactionConfig;
+  const invitation = ctaMessage || t('likeFirstDescription');
   const { sizing, style } = useAppDesign(createStyle);
   const { press, onLoggedIn } = useReactionPicker(props);
   const hasTotals = sumCounts(totalCounts) > 0;
@@ -62,10 +63,11 @@ function ReactionRow(props: ArticleReactionProps & ReactionData) {
       {!hasTotals && (
         <Text
           {...testProps(LABELS.CTA)}
+          {...spokenText(invitation)}
           maxFontSizeMultiplier={getMultiplier(style.invitation)}
           style={style.invitation}
         >
-          {ctaMessage || t('likeFirstDescription')}
+          {invitation}
         </Text>
       )}
     </View>

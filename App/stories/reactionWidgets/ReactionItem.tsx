@@ -7,7 +7,7 @@ import {
   TouchableOpacity,
   View,
 } from 'react-native';
-import { type TestProps, testProps } from '../../design/accessibility/testProps';
+import { spokenText, type TestProps, testProps } from '../../design/accessibility/testProps';
 import { typography } from '../../design/kit/tokens';
 import type { AllowedReaction } from '../reactionsState';
 
@@ -32,6 +32,7 @@ export function ReactionItem(props: ReactionItemProps) {
   return (
     <TouchableOpacity
       {...testProps(props.testPropsId ?? reaction.reactionName)}
+      {...spokenText(props.testPropsId && reaction.reactionName, !props.totalTestProps && total)}
       accessibilityRole="button"
       accessibilityState={{ selected: isGiven }}
       onPress={props.onPress}
@@ -45,7 +46,12 @@ export function ReactionItem(props: ReactionItemProps) {
         />
       </View>
       {total !== undefined && (
-        <Text {...props.totalTestProps} allowFontScaling={false} style={[style.total, props.totalStyle]}>
+        <Text
+          {...props.totalTestProps}
+          {...spokenText(total)}
+          allowFontScaling={false}
+          style={[style.total, props.totalStyle]}
+        >
           {total}
         </Text>
       )}

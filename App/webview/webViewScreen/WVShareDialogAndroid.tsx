@@ -57,8 +57,8 @@ export function WVShareDialogAndroid(props: WVShareDialogAndroidProps) {
 
   return (
     <Modal animationType="slide" transparent statusBarTranslucent onRequestClose={onCloseShareDialog}>
-      <Pressable accessible={false} style={style.overlay} onPress={onCloseShareDialog}>
-        <Pressable accessible={false} style={[style.list, { marginTop: top }]}>
+      <Pressable importantForAccessibility="no" style={style.overlay} onPress={onCloseShareDialog}>
+        <Pressable importantForAccessibility="no" style={[style.list, { marginTop: top }]}>
           {CHOICES.map((choice) => (
             <Pressable
               key={choice.type}

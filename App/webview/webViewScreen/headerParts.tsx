@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, Text, TouchableOpacity, View } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { headerIconStyles } from '../../design/header/headerIconStyles';
 import { useAppDesign } from '../../design/kit';
 import { StyleFactory } from '../../design/theme/StyleFactory';
@@ -10,7 +10,11 @@ import { Images } from '../../Images/images';
 export function WebViewTitleBar({ title, url }: { title?: string; url?: string }) {
   const style = useThemeStyle(themeStyles);
   return (
-    <View {...testProps(accessibilityLabels.WEBVIEW_TITLE_CONTAINER)} style={style.titleBar}>
+    <View
+      {...testProps(accessibilityLabels.WEBVIEW_TITLE_CONTAINER)}
+      {...spokenText(title, url)}
+      style={style.titleBar}
+    >
       {Boolean(title) && (
         <Text allowFontScaling={false} numberOfLines={1} style={style.title}>
           {title}

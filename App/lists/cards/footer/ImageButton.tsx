@@ -7,6 +7,7 @@ import {
   Text,
   type TextStyle,
 } from 'react-native';
+import { spokenText } from '../../../design/accessibility/testProps';
 import { spacing } from '../../../design/kit/tokens';
 import { growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
@@ -51,6 +52,7 @@ export function ImageButton({
   return (
     <Pressable
       accessibilityLabel={label}
+      {...spokenText(label && text)}
       accessibilityRole="button"
       hitSlop={spacing.xxs}
       onPress={onPress && (() => onPress())}

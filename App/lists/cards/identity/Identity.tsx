@@ -44,7 +44,12 @@ export function Identity({ listItem, listInfo, onPress, showMyContent, isSubscri
 
   return (
     <View style={style.row}>
-      <Pressable accessibilityLabel={listName} onPress={() => pressChannel('avatar')} style={style.iconFrame}>
+      <Pressable
+        accessibilityLabel={listName}
+        importantForAccessibility="no"
+        onPress={() => pressChannel('avatar')}
+        style={style.iconFrame}
+      >
         <ChannelIcon imagePath={listIcon} iconStyle={style.icon} />
       </Pressable>
       <View style={style.texts}>

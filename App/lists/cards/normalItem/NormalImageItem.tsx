@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, Text, View, type ViewStyle } from 'react-native';
 import { accessibilityLabels } from '../../../design/accessibility/accessibilityLabels';
-import { testProps } from '../../../design/accessibility/testProps';
+import { spokenText, testProps } from '../../../design/accessibility/testProps';
 import { cornerRadius, shadow, sizing, spacing, stroke } from '../../../design/kit/tokens';
 import { cardText } from '../../../design/theme/cardText';
 import { getMultiplier } from '../../../design/theme/getMultiplier';
@@ -57,7 +57,7 @@ export function NormalImageItem(props: NormalImageItemProps) {
 
   return (
     <Pressable
-      accessible={false}
+      importantForAccessibility="no"
       onPress={press(CLICK_POSITIONS.TEXT_LEGACY)}
       style={[
         layout.row,
@@ -65,7 +65,11 @@ export function NormalImageItem(props: NormalImageItemProps) {
         props.hasSeparator && style.separator,
       ]}
     >
-      <Pressable accessible={false} onPress={press(CLICK_POSITIONS.IMAGE_LEGACY)} style={layout.imageArea}>
+      <Pressable
+        importantForAccessibility="no"
+        onPress={press(CLICK_POSITIONS.IMAGE_LEGACY)}
+        style={layout.imageArea}
+      >
         <View style={layout.imageBox}>
           <FastImage
             source={{ uri: props.imageUri }}
@@ -84,6 +88,7 @@ export function NormalImageItem(props: NormalImageItemProps) {
               props.testIdScreenName &&
                 `${props.testIdScreenName}-${accessibilityLabels.ARTICLE_TITLE}-${listIndex}`,
             )}
+            {...spokenText(title)}
             numberOfLines={displayMode === 'verticalIcon' ? 2 : 3}
             maxFontSizeMultiplier={getMultiplier(titleText, 6)}
             style={style.title}
