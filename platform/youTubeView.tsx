@@ -1,4 +1,5 @@
 import { WebView } from 'react-native-webview';
+import { usePageProcess } from './usePageProcess';
 
 export interface YouTubeViewProps {
   videoId: string;
@@ -6,7 +7,7 @@ export interface YouTubeViewProps {
   height: number;
   isPlaying: boolean;
   /** The site on whose behalf the video is shown. */
-  origin?: string;
+  origin: string;
   onFullScreenChange: (isFullScreen: boolean) => void;
 }
 
@@ -19,13 +20,15 @@ export function YouTubeView({
   origin,
   onFullScreenChange,
 }: YouTubeViewProps) {
+  const { end, isGone } = usePageProcess();
   const query = new URLSearchParams({
     rel: '0',
     playsinline: '1',
     autoplay: isPlaying ? '1' : '0',
-    ...(origin && { origin }),
+    origin,
   });
   const address = `https://www.youtube.com/embed/${encodeURIComponent(videoId)}?${query}`;
+  if (isGone) return null;
   return (
     <WebView
       style={{ width, height }}
@@ -34,6 +37,7 @@ export function YouTubeView({
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       scrollEnabled={false}
+      onRenderProcessGone={end}
       onMessage={({ nativeEvent }) => onFullScreenChange(nativeEvent.data === 'full')}
     />
   );
