@@ -49,6 +49,10 @@ export interface WebViewProps {
   registersWithAds?: boolean;
   /** Shows the platform's spinner until the first page has loaded. */
   startInLoadingState?: boolean;
+  /** The system's short notice when a download begins. */
+  downloadingMessage?: string;
+  /** The one when it can't, as the reader refuses the app to store files. */
+  lackPermissionToDownloadMessage?: string;
   /** Takes the place of a page that can't be loaded. */
   renderError?: () => ReactElement;
   onError?: () => void;

@@ -7,6 +7,8 @@ const MAP_BUILD = '@hmscore/react-native-hms-map/android/build.gradle';
 const LOCATION =
   '@react-native-community/geolocation/android/src/main/java/com/reactnativecommunity/geolocation/PlayServicesLocationManager.java';
 
+const SHARE = 'react-native-share/android/src/main/java/cl/json/social/TargetChosenReceiver.java';
+
 const LOCATION_CHANGES = [
   // All waiting requests share that field: when two overlapped, the answer to the later ended the app.
   ['removeLocationUpdates(mSingleLocationCallback);', 'removeLocationUpdates(this);'],
@@ -22,6 +24,14 @@ const LOCATION_CHANGES = [
   ],
 ];
 
+const SHARE_CHANGES = [
+  // A receiver that is made while the app runs gets nothing that names its class: each share counted as cancelled.
+  [
+    /intent\.setClass\([^;]*TargetChosenReceiver\.class\);/,
+    'intent.addFlags(Intent.FLAG_RECEIVER_FOREGROUND);',
+  ],
+];
+
 function changeFile(file, change) {
   const target = path.join(root, 'node_modules', file);
   const old = readFileSync(target, 'utf8');
@@ -32,16 +42,21 @@ function changeFile(file, change) {
   renameSync(`${target}.new`, target);
 }
 
+function changeTexts(file, changes) {
+  changeFile(file, (text) =>
+    changes.reduce((changed, [before, after]) => {
+      if (changed.includes(after)) return changed;
+      if (changed.split(before).length !== 2) {
+        console.error(`${file} must hold this text once: ${before}`);
+        process.exit(1);
+      }
+      return changed.replace(before, after);
+    }, text),
+  );
+}
+
 changeFile(MAP_BUILD, () =>
   readFileSync(path.join(root, 'tools/patches/react-native-hms-map.gradle'), 'utf8'),
 );
-changeFile(LOCATION, (text) =>
-  LOCATION_CHANGES.reduce((changed, [before, after]) => {
-    if (changed.includes(after)) return changed;
-    if (changed.split(before).length !== 2) {
-      console.error(`${LOCATION} must hold this text once: ${before}`);
-      process.exit(1);
-    }
-    return changed.replace(before, after);
-  }, text),
-);
+changeTexts(LOCATION, LOCATION_CHANGES);
+changeTexts(SHARE, SHARE_CHANGES);

@@ -69,6 +69,8 @@ export const generalTexts = {
   deleteBookmark: '確定刪除所選文章',
   defaultMaintenanceMessage: '我們正準備帶給你更豐富的內容，\n請稍後再回來吧！',
   dob: '出生日期',
+  downloading: '正在下載',
+  downloadNotPermitted: '未能下載，請先允許Zelo存取檔案',
   duplicateEmailMessage: '電郵沒更新，請輸入新的電郵',
   duplicatePhoneNumberMessage: '手機號碼沒更新，請輸入新的手機號碼',
   edit: '編輯',

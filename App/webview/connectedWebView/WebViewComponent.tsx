@@ -10,6 +10,7 @@ import {
 import { getBuildConfig } from '../../Config/buildConfig';
 import { ThemeContext } from '../../design/theme/ThemeContext';
 import type { Theme } from '../../design/theme/themes';
+import { t } from '../../localisation/i18n';
 import { getSourceWithToken } from '../../shell/deepLink/getSourceWithToken';
 import type { BridgeReply, BridgeRequest } from '../bridge/bridgeNames';
 import { parsePageMessage } from '../bridge/parsePageMessage';
@@ -127,6 +128,8 @@ export class WebViewComponent extends PureComponent<WebViewComponentProps> {
           applicationNameForUserAgent={this.userAgentSuffix}
           registersWithAds
           startInLoadingState={'uri' in this.source}
+          downloadingMessage={t('downloading')}
+          lackPermissionToDownloadMessage={t('downloadNotPermitted')}
           renderError={this.renderError}
           onRequest={onRequest}
           onMessage={this.onMessage}
