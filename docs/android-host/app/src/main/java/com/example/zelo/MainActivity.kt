@@ -2,10 +2,12 @@ package com.example.zelo
 
 import android.content.Intent
 import android.content.res.Configuration
+import android.os.Build
 import android.os.Bundle
 import android.view.View
 import androidx.core.graphics.Insets
 import androidx.core.view.ViewCompat
+import androidx.core.view.WindowCompat
 import androidx.core.view.WindowInsetsCompat
 import com.facebook.react.ReactActivity
 import com.facebook.react.ReactActivityDelegate
@@ -24,6 +26,9 @@ class MainActivity : ReactActivity() {
       DefaultReactActivityDelegate(this, mainComponentName, fabricEnabled)
 
   override fun onCreate(savedInstanceState: Bundle?) {
+    val isFromRecentApps = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    // Both times the activity gets the link of its first start again.
+    if (savedInstanceState != null || isFromRecentApps) intent.data = null
     supportFragmentManager.fragmentFactory = RNScreensFragmentFactory()
     RNBootSplash.init(this, R.style.BootTheme)
     super.onCreate(savedInstanceState)
@@ -49,12 +54,22 @@ class MainActivity : ReactActivity() {
     RNBranchModule.onNewIntent(intent)
   }
 
-  /** How the app learns that the reader has turned the phone. */
   override fun onConfigurationChanged(newConfig: Configuration) {
     super.onConfigurationChanged(newConfig)
+    updateNavigationBar()
+    // How the app learns that the reader has turned the phone.
     sendBroadcast(
         Intent("$packageName.${ConfigurationChangedBroadcastReceiver.CUSTOM_INTENT_ACTION}")
             .setPackage(packageName)
             .putExtra("newConfig", newConfig))
+  }
+
+  /** React Native fits the bar to the dark mode only when the activity is made. */
+  private fun updateNavigationBar() {
+    // Before, the bar has a colour of its own that stays.
+    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.Q) return
+    val nightMode = resources.configuration.uiMode and Configuration.UI_MODE_NIGHT_MASK
+    WindowCompat.getInsetsController(window, window.decorView).isAppearanceLightNavigationBars =
+        nightMode != Configuration.UI_MODE_NIGHT_YES
   }
 }
