@@ -34,7 +34,7 @@ export const getPageSource = ({ onContentHeightChange, source }: WebViewProps): 
   onContentHeightChange && 'html' in source
     ? {
         ...source,
-        html: source.html.replace(/<head>|$/i, (place) => `${place}<script>${HEIGHT_SCRIPT}</script>`),
+        html: source.html.replace(/<\/head>|$/i, (place) => `<script>${HEIGHT_SCRIPT}</script>${place}`),
       }
     : source;
 
