@@ -1,12 +1,11 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar, View } from 'react-native';
 import { AppMaskView } from '../../ads/AppMaskView';
 import { appMask } from '../../ads/appMask';
 import { InterstitialAdTypeOptions, showAd } from '../../ads/interstitials';
 import { type WarmStartAppOpenAdProps, withWarmStartAppOpenAd } from '../../ads/withWarmStartAppOpenAd';
 import { ThemeEventTracker } from '../../analytics/ThemeEventTracker';
-import { useIsCovered } from '../../design/accessibility/openDialogs';
 import { OverlayActivityIndicator } from '../../design/activityIndicator/OverlayActivityIndicator';
 import { overlayActivityIndicatorSelector } from '../../design/activityIndicator/overlayActivityIndicatorState';
 import { darkColor, lightColor } from '../../design/kit';
@@ -33,6 +32,7 @@ import { drawingWatch } from '../persistence/drawingWatch';
 import { useAppSelector, useAppStore } from '../store/hooks';
 import { AppLifeCycle } from './AppLifeCycle';
 import { createRouteMemory, onNavigationStateChange } from './routeChanges';
+import { Screens } from './Screens';
 import { createUnseenNotificationCheck } from './unseenNotifications';
 
 const showColdStartAd = () => showAd(InterstitialAdTypeOptions.ColdStart);
@@ -60,21 +60,6 @@ function GlobalOverlays() {
     </OverlayBoundary>
   );
 }
-
-/** What dialogs open over. Always a view of its own: to make it one later, the phone would rebuild all screens. */
-function Screens({ children }: { children: ReactNode }) {
-  return (
-    <View
-      collapsable={false}
-      importantForAccessibility={useIsCovered() ? 'no-hide-descendants' : 'auto'}
-      style={FILL}
-    >
-      {children}
-    </View>
-  );
-}
-
-const FILL = { flex: 1 } as const;
 
 /** The main UI: the navigation, and over it what any screen may call up. */
 export const RootContainer = withWarmStartAppOpenAd(function RootContainer({

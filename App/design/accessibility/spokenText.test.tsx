@@ -1,0 +1,75 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, cleanupAsync, screen } from '@testing-library/react-native';
+import { ArticleDetailArticleInfo } from '../../article/headerPieces/ArticleDetailArticleInfo';
+import type { SelectedComment } from '../../comments/commentTypes';
+import { CommentItem } from '../../comments/list/CommentItem';
+import { NormalImageItem } from '../../lists/cards/normalItem/NormalImageItem';
+import { loginSuccess } from '../../session/sessionState';
+import { loginReply } from '../../session/sessionTestSupport';
+import { navigate, navigationRef } from '../../shell/navigation/navigation';
+import { RootNavigator } from '../../shell/navigators/RootNavigator';
+import { renderShell } from '../../shell/root/shellTestSupport';
+import { PopUpAlertCard } from '../popUpAlert/PopUpAlertCard';
+
+jest.mock('../../home/homeScreen/HomeScreen', () => ({ HomeScreen: () => null }));
+
+afterEach(cleanupAsync);
+
+type Drawn = string | { type: string; props: Record<string, unknown>; children: Drawn[] | null };
+
+/** The texts that Android's screen reader never says: a view's description takes the place of all under it. */
+function getLostTexts(drawn: Drawn, description = ''): string[] {
+  if (typeof drawn === 'string') return description && !description.includes(drawn) ? [drawn] : [];
+  const { accessibilityLabel, accessibilityValue, accessible } = drawn.props;
+  const { text } = (accessibilityValue ?? {}) as { text?: string };
+  const own = [accessibilityLabel, text].filter(Boolean).join(', ');
+  const isHeardByItself = accessible || (!description && drawn.type === 'Text');
+  return (drawn.children ?? []).flatMap((child) => getLostTexts(child, isHeardByItself ? own : description));
+}
+const lostTexts = () => [screen.toJSON()].flat().flatMap((drawn) => getLostTexts(drawn as Drawn));
+
+it.each([
+  ['關於我們', () => navigate('Settings')],
+  ['版本', () => navigate('About')],
+  ['暱稱', () => navigate('Profile')],
+  ['以密碼登入', () => navigate('Auth', { screen: 'LoginWithEmail', params: { title: '' } })],
+])('all texts are heard on the screen with %s', async (text, open) => {
+  await renderShell(
+    <NavigationContainer ref={navigationRef}>
+      <RootNavigator />
+    </NavigationContainer>,
+    ({ dispatch }) => dispatch(loginSuccess(loginReply(7))),
+  );
+  await act(async () => open());
+  screen.getByText(text);
+  expect(lostTexts()).toEqual([]);
+});
+
+it('headlines, comments and the answers to an alert are heard', async () => {
+  const ignore = () => undefined;
+  const comment = {
+    content: '早晨',
+    createdAt: 0,
+    socialReactions: { reactionCounts: [], totalCount: 5, userReaction: null },
+  };
+  await renderShell(
+    <>
+      <NormalImageItem listIndex={0} testIdScreenName="bookmark" title="標題" />
+      <ArticleDetailArticleInfo article={{ title: '文章' }} />
+      <CommentItem
+        comment={comment as unknown as SelectedComment}
+        reactions={{}}
+        onAddReaction={ignore}
+        onPressCommentReaction={ignore}
+        onRevokeReaction={ignore}
+      />
+      <PopUpAlertCard
+        alert={{ alertName: 'a', message: '問題', negativeText: '稍後', positiveText: '前往' }}
+        onCancel={ignore}
+        onPressNegative={ignore}
+        onPressPositive={ignore}
+      />
+    </>,
+  );
+  expect(lostTexts()).toEqual([]);
+});
