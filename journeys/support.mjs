@@ -9,14 +9,25 @@ export const PATIENCE_MS = 60_000;
 
 const PHONE = { width: 393, height: 852 };
 
-/** Waits until something is so, which may take a look at the page or at the back end to know. */
-export async function until(isTrue, message) {
+/** Waits until something is so, which may take a look at the page or at the back end to know; gives what it found. */
+export async function until(look, message) {
   const end = Date.now() + PATIENCE_MS;
-  while (!(await isTrue())) {
+  let found = await look();
+  while (!found) {
     assert.ok(Date.now() < end, message);
     await new Promise((resolve) => setTimeout(resolve, 50));
+    found = await look();
   }
+  return found;
 }
+
+/** Tells a back end how to answer. */
+export const control = (backend, rule) =>
+  fetch(`${backend.origin}/__control`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(rule),
+  });
 
 /** Gives a field another text as a reader does: taps it and uses the keys, wherever these then go. */
 export async function write(field, text) {
@@ -85,12 +96,7 @@ export async function startPhone({
       await page.reload();
       await hasApp();
     },
-    control: (rule) =>
-      fetch(`${backend.origin}/__control`, {
-        method: 'POST',
-        headers: { 'content-type': 'application/json' },
-        body: JSON.stringify(rule),
-      }),
+    control: (rule) => control(backend, rule),
     requests: async () => (await fetch(`${backend.origin}/__control/requests`)).json(),
     async close() {
       await browser.close();

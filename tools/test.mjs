@@ -62,7 +62,7 @@ async function journeys() {
     NODE_ENV: 'production',
   });
   if (!host.ok) return { ok: false, passed: 0, failed: 1 };
-  const result = await run('browser journeys', process.execPath, [
+  const result = await run('journeys', process.execPath, [
     '--test',
     // Each keeps a browser and a back end busy.
     `--test-concurrency=${Math.max(1, Math.floor(availableParallelism() / 2))}`,

@@ -5,7 +5,7 @@
  */
 import { readFileSync, writeFileSync } from 'node:fs';
 import { Script } from 'node:vm';
-import { createNativeModules } from './nativeModules.mjs';
+import { installHost } from '../../android/host.mjs';
 import { createSurface } from './surface.mjs';
 
 const [bundle, folder, origin, kind] = process.argv.slice(2);
@@ -13,32 +13,21 @@ const [stateFile, codeFile] = [`${folder}/state.json`, `${folder}/code`];
 /** Time for the app to load its feed and save it. */
 const SETTLE_MS = 4000;
 const ACTIONS = 2000;
+const WINDOW = { width: 393, height: 852, scale: 2, fontScale: 1, densityDpi: 320 };
 
 const { log } = console;
-const { setTimeout, clearTimeout } = globalThis;
+const { setTimeout } = globalThis;
 const isFirst = kind === 'first';
 const files = isFirst ? {} : JSON.parse(readFileSync(stateFile, 'utf8'));
-const surface = createSurface();
-const callables = {};
-const findModule = createNativeModules({
-  emit: (name, details) => callables.RCTDeviceEventEmitter().emit(name, details),
+const surface = createSurface(WINDOW);
+const { runApp } = installHost({
+  globals: globalThis,
+  viewManager: surface.manager,
+  window: WINDOW,
   files,
   origin,
-  viewManager: surface.manager,
-});
-Object.assign(globalThis, {
-  window: globalThis,
-  RN$Bridgeless: true,
-  RN$registerCallableModule: (name, load) => {
-    callables[name] = load;
-  },
-  RN$LegacyInterop_UIManager_getConstants: () => ({}),
-  RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ Commands: {}, NativeProps: {} }),
-  __turboModuleProxy: findModule,
-  nativeModuleProxy: new Proxy({}, { get: (_modules, name) => findModule(name) }),
-  nativeFabricUIManager: surface.manager,
-  requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
-  cancelAnimationFrame: clearTimeout,
+  // A start that fails somewhere isn't the one to measure.
+  ownModules: { ExceptionsManager: { reportException: () => process.exit(1) } },
 });
 
 function timeAction(view) {
@@ -57,7 +46,7 @@ const script = new Script(source, { filename: bundle, cachedData });
 // What the process works, and not the time that passes: other programs may hold the processor.
 const before = process.cpuUsage();
 script.runInThisContext();
-callables.AppRegistry().runApplication('zelo_rn', { rootTag: 1, initialProps: {} });
+runApp();
 if (isFirst) surface.press(await surface.whenMounted('onboard-cancel'));
 const card = await surface.whenMounted('更多選項');
 const { user, system } = process.cpuUsage(before);
