@@ -1,8 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
+import { screenNames } from '../../analytics/screenNames';
 import { Tracker } from '../../analytics/Tracker';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
@@ -57,6 +58,9 @@ export const SubscriptionManagementScreen = connectActionSheet(function Subscrip
       filter: filter.current,
       mode,
     });
+
+  // The focused route is always one of the tabs, which have no name of their own.
+  useFocusEffect(useCallback(() => Tracker.trackScreenView(screenNames.MY_CONTENT_MANAGEMENT), []));
 
   const firstMode = useRef(mode);
   useEffect(() => {
