@@ -13,6 +13,8 @@ import type {
   CommonListScreenProps,
 } from '../../lists/commonListScreen/CommonListScreen';
 import { t } from '../../localisation/i18n';
+import { loginSuccess } from '../../session/sessionState';
+import { loginReply } from '../../session/sessionTestSupport';
 import { updateDeepLink } from '../../shell/deepLink/deepLinkState';
 import { navigationRef } from '../../shell/navigation/navigation';
 import { rootReducer } from '../../shell/store/rootReducer';
@@ -25,7 +27,7 @@ import { HomeScreen } from './HomeScreen';
 const calls: string[] = [];
 
 jest.mock('../../lists/commonListScreen/CommonListScreen', () => {
-  const { useEffect, useImperativeHandle } = jest.requireActual('react');
+  const { useEffect, useImperativeHandle, useMemo, useRef } = jest.requireActual('react');
   const { Text } = jest.requireActual('react-native');
   return {
     CommonListScreen: ({
@@ -33,15 +35,21 @@ jest.mock('../../lists/commonListScreen/CommonListScreen', () => {
       ref,
       shouldDelayApiLoad,
     }: CommonListScreenProps & { ref: Ref<CommonListScreenHandle> }) => {
-      const log = (call: string) => () => calls.push(`${categoryName} ${call}`);
+      const name = useRef(categoryName);
+      name.current = categoryName;
+      const log = (call: string) => () => calls.push(`${name.current} ${call}`);
       useEffect(() => {
         if (!shouldDelayApiLoad) log('loads')();
       }, []);
-      useImperativeHandle(ref, () => ({
-        clearList: log('clears'),
-        regenerateList: shouldDelayApiLoad ? log('may not load') : log('loads'),
-        scrollToTopAndRefresh: log('refreshes'),
-      }));
+      const handle = useMemo(
+        () => ({
+          clearList: log('clears'),
+          regenerateList: shouldDelayApiLoad ? log('may not load') : log('loads'),
+          scrollToTopAndRefresh: log('refreshes'),
+        }),
+        [shouldDelayApiLoad],
+      );
+      useImperativeHandle(ref, () => handle);
       return <Text>{`feed of ${categoryName}`}</Text>;
     },
   };
@@ -76,6 +84,7 @@ async function openHome(deeplink: typeof outsideLink | null = null) {
           <Stack.Screen name="MainTab" component={MainTab} />
           <Stack.Screen name="ArticleDetail" component={Elsewhere} />
           <Stack.Screen name="WebView" component={Elsewhere} />
+          <Stack.Screen name="MyContentSubscriptionManagement" component={Elsewhere} />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -172,10 +181,14 @@ test('a menu that inserts and renames tabs leaves the reader where he is, with w
   expect(calls.slice(-2)).toEqual(['推薦 clears', '體壇 loads']);
 });
 
-test('a guest is asked to log in on the tab of followed channels', async () => {
-  await openHome();
+test('the tab of followed channels asks a guest to log in; then its feed loads once', async () => {
+  const store = await openHome();
   await press('自選');
   expect(screen.getByText('登入')).toBeTruthy();
+  await press('推薦');
+  await act(async () => store.dispatch(loginSuccess(loginReply(1))));
+  await press('自選');
+  expect(calls.filter((call) => call === '自選 loads')).toHaveLength(1);
 });
 
 test('a shortcut that cannot be drawn leaves the rest of the header and the tabs usable', async () => {

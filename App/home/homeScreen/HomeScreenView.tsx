@@ -25,7 +25,7 @@ import { HomeTab, type HomeTabActions } from './HomeTab';
 import { trackHomeClick, trackTabView } from './homeEvents';
 import type { HomeScreenProps } from './homeScreenProps';
 import { getTabRouteName, getTabScene, type HomeTabScene } from './homeTabs';
-import { followTab, getTargetKey, leadsToSame } from './keepTabs';
+import { followTab, leadsToSame } from './keepTabs';
 
 interface HomeScreenState {
   activeTab: number;
@@ -56,7 +56,8 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
 
   private readonly commonListViews = new Map<number, CommonListScreenHandle>();
   private readonly webViews = new Map<number, ConnectedWebViewHandle>();
-  private readonly visitedTabs = new Set<string>();
+  /** Emptied when the reader left them. A feed that is new loads by itself. */
+  private readonly leftFeeds = new WeakSet<CommonListScreenHandle>();
   private feedTargeting: ReturnType<typeof getAdCustomParams> = { channelId: null };
   private isOnTabPress = false;
   private removeFocusListener?: () => void;
@@ -68,7 +69,6 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   }
 
   componentDidMount() {
-    this.noteVisit(this.activeTab);
     const startedWithLoads = !this.state.shouldDelayCommonListApiLoad;
     this.removeFocusListener = this.props.navigation.addListener('focus', () => {
       if (startedWithLoads && this.getItem(this.activeTab)?.name) this.trackTabView(this.activeTab);
@@ -100,14 +100,6 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   private getScene(index: number): HomeTabScene {
     const item = this.getItem(index);
     return item ? getTabScene(item, this.props) : { kind: 'nothing' };
-  }
-
-  /** Whether the tab was open before: a feed that is new loads by itself. */
-  private noteVisit(index: number): boolean {
-    const target = getTargetKey(this.getItem(index));
-    const wasVisited = this.visitedTabs.has(target);
-    this.visitedTabs.add(target);
-    return wasVisited;
   }
 
   /** A new menu without the reader's tab has put another in its place, whose feed may have been emptied. */
@@ -192,7 +184,11 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   private changeTab(index: number) {
     const { activeTab: previous } = this;
     if (this.isRecommend(previous) && !this.isRecommend(index)) requestAdWithType(MainPage);
-    this.commonListViews.get(previous)?.clearList();
+    const feed = this.commonListViews.get(previous);
+    if (feed) {
+      feed.clearList();
+      this.leftFeeds.add(feed);
+    }
     if (previous !== index) this.webViews.get(previous)?.cleanWebview();
     this.enterTab(index);
     if (this.isOnTabPress && this.getScene(index).kind === 'issue')
@@ -203,7 +199,8 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
 
   private enterTab(index: number) {
     this.props.collapsibleAnimation.resetHeaderPosition();
-    if (this.noteVisit(index)) this.commonListViews.get(index)?.regenerateList();
+    const feed = this.commonListViews.get(index);
+    if (feed && this.leftFeeds.has(feed)) feed.regenerateList();
     const webView = this.webViews.get(index);
     if (webView?.getHiddenState()) webView.restoreWebview();
     this.trackTabView(index);

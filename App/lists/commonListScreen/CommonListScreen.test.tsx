@@ -234,6 +234,16 @@ it('follows what is on screen when a refresh puts other rows in the same places'
   ]);
 });
 
+it('reports what was read outside the tabs when another screen comes to the front', () => {
+  const { show, storePage } = setUp('recommend', { routeName: 'IssueMore' });
+  storePage(articles(1, 1), null, null);
+  show();
+  act(() => jest.advanceTimersByTime(4000));
+  mockIsFocused = false;
+  storePage(articles(1, 1), null, null);
+  expect(eventsOf('reach')).toEqual([expect.objectContaining({ item_id: '1' })]);
+});
+
 it('takes the error screen away once a retry brings rows', () => {
   const errorHandler = {
     shouldShowErrorScreen: ({

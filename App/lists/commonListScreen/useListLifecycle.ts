@@ -99,9 +99,11 @@ export function useListLifecycle(
 
   const wasCurrentScreen = useRef(isCurrentScreen);
   useEffect(() => {
-    const hasReturned = isCurrentScreen && !wasCurrentScreen.current;
+    const isChanged = isCurrentScreen !== wasCurrentScreen.current;
     wasCurrentScreen.current = isCurrentScreen;
-    if (hasReturned && !isBottomTabRoute(host.now().props.routeName)) reach.restart();
+    if (!isChanged || isBottomTabRoute(host.now().props.routeName)) return;
+    if (isCurrentScreen) reach.restart();
+    else reach.pause();
   }, [host, reach, isCurrentScreen]);
 
   const { scrollToTop } = scroll;
