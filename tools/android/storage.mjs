@@ -13,6 +13,10 @@ export function createStorage(globals, files) {
           set: (key, value) => {
             file[key] = value;
           },
+          get byteSize() {
+            return Buffer.byteLength(Object.values(file).join(''));
+          },
+          trim() {},
         };
       },
     },
