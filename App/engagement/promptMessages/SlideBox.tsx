@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { motionMs } from '../../../platform/motion';
 
 const PAUSE_BEFORE_SHOWING_AGAIN_MS = 100;
 
@@ -51,7 +52,7 @@ export function SlideBox({
   const isUp = useRef(false);
 
   const slide = (toValue: 0 | 1, onEnd: () => void) =>
-    Animated.timing(progress, { toValue, duration: slideDuration, useNativeDriver: true }).start(
+    Animated.timing(progress, { toValue, duration: motionMs(slideDuration), useNativeDriver: true }).start(
       ({ finished }) => finished && onEnd(),
     );
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
+import { motionMs } from '../../../platform/motion';
 import { type AppDesign, lightColor, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { FastImage } from '../../design/widgets/FastImage';
@@ -33,7 +34,7 @@ export function Toast(props: ToastProps) {
   const [isPressed, setIsPressed] = useState(false);
   useEffect(() => {
     const toValue = isPressed ? 0 : 1;
-    Animated.timing(opacity, { toValue, duration: slideDuration, useNativeDriver: true }).start();
+    Animated.timing(opacity, { toValue, duration: motionMs(slideDuration), useNativeDriver: true }).start();
   }, [isPressed, opacity, slideDuration]);
   const press = (handler: ButtonHandler, buttonText: string) => (event: GestureResponderEvent) => {
     handler(event, buttonText);

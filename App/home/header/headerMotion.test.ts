@@ -1,5 +1,8 @@
 import type { Animated } from 'react-native';
+import { motionMs } from '../../../platform/motion';
 import { HeaderMotion } from './headerMotion';
+
+jest.mock('../../../platform/motion', () => ({ motionMs: jest.fn((durationMs: number) => durationMs) }));
 
 const D = 126;
 
@@ -34,6 +37,18 @@ test.each([
   motion.onScrollEndDrag();
   jest.runAllTimers();
   expect(shift() + 0).toBe(expected);
+});
+
+test('with reduced motion the block jumps, once the list stands still', () => {
+  jest.mocked(motionMs).mockReturnValue(0);
+  const { motion, scrollTo, shift } = createHeader();
+  scrollTo(70);
+  motion.onScrollEndDrag();
+  expect(shift()).toBe(-70);
+  scrollTo(50);
+  jest.runAllTimers();
+  expect(shift() + 0).toBe(0);
+  jest.mocked(motionMs).mockImplementation((durationMs) => durationMs);
 });
 
 test('a list that coasts on takes the block along, and its standstill settles it', () => {

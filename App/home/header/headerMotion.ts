@@ -1,4 +1,5 @@
 import { Animated } from 'react-native';
+import { motionMs } from '../../../platform/motion';
 import { reportsDragEnd } from '../../../platform/scrolling';
 
 export type ScrollPosition = { contentOffset: { y: number } };
@@ -16,6 +17,9 @@ const SPRING = {
 
 /** A list that coasts after the drag counts as standing still this long after its last scroll event. */
 const STANDSTILL_MS = 120;
+
+/** For readers who asked for reduced motion: not before the list stands still, or the block would jump twice. */
+const JUMP = { delay: STANDSTILL_MS, duration: 0, useNativeDriver: false };
 
 /** Slides a header block up and down with the list under it. */
 export class HeaderMotion {
@@ -103,7 +107,11 @@ export class HeaderMotion {
     this.springListener = this.translateY.addListener(({ value }) => {
       this.hidden = -value;
     });
-    Animated.spring(this.translateY, { ...SPRING, toValue: -target }).start(({ finished }) => {
+    const isMotionReduced = motionMs(1) === 0;
+    const animation = isMotionReduced
+      ? Animated.timing(this.translateY, { ...JUMP, toValue: -target })
+      : Animated.spring(this.translateY, { ...SPRING, toValue: -target });
+    animation.start(({ finished }) => {
       if (!finished) return;
       this.stopSpring();
       this.hidden = target;

@@ -286,22 +286,21 @@ it('writes again what a failed write has missed', async () => {
   expect((await restart(storage)).app.appBuildNumber).toBe(7);
 });
 
-it('writes at once what comes in the background, where timers stand still, and keeps the latest of it', async () => {
+it('writes at once what comes in the background, where timers stand still, but nothing twice', async () => {
   jest.useFakeTimers();
   const { entries, storage } = createDisk();
   const { store, persistor } = startApp(storage);
   await persistor.whenRestored;
   await persistor.flush();
+  jest.mocked(storage.setItems).mockClear();
   AppState.currentState = 'background';
-  jest.mocked(storage.setItems).mockRejectedValueOnce(new Error('busy'));
   store.dispatch(AppActions.setAppBuildNumber(8));
   store.dispatch(AppActions.setAppBuildNumber(9));
-  AppState.currentState = 'active';
+  persistor.flush();
   await jest.advanceTimersByTimeAsync(0);
+  AppState.currentState = 'active';
   expect(entries['root.app']).toContain('["appBuildNumber",9]');
-  // The first attempt failed after the second had begun: what it held is older.
-  await persistor.flush();
-  expect(entries['root.app']).toContain('["appBuildNumber",9]');
+  expect(storage.setItems).toHaveBeenCalledTimes(1);
 });
 
 it("saves the reader's own reactions and the latest of the others", () => {

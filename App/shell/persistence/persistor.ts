@@ -42,6 +42,9 @@ export function createPersistor<State extends object>(
   let isRestored = false;
   let canWrite = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let lastWrite = Promise.resolve();
+  /** One that hasn't begun: it takes along what changes until the one before has ended. */
+  let nextWrite: Promise<void> | undefined;
 
   /** Finds what has changed. The state shares what hasn't with the one before, so that takes no time. */
   function collectChanges(): void {
@@ -67,26 +70,31 @@ export function createPersistor<State extends object>(
     }
   }
 
-  async function flush(): Promise<void> {
-    clearTimeout(timer);
-    timer = undefined;
+  async function write(): Promise<void> {
+    nextWrite = undefined;
     if (!canWrite) return;
     collectChanges();
     if (unwritten.size === 0) return;
-    const texts = new Map(unwritten);
     try {
       if (newerEntries.size > 0) await storage.setItems(newerEntries);
       newerEntries = new Map();
       const entries = Array.from(
-        texts,
+        unwritten,
         ([key, text]) => [entryName(config, key), joinEntry(config.version, text)] as const,
       );
       await storage.setItems(new Map(entries));
-      // What has changed since then is newer.
-      for (const [key, text] of texts) if (unwritten.get(key) === text) unwritten.delete(key);
+      unwritten.clear();
     } catch (error) {
       console.warn('The state could not be saved.', error);
     }
+  }
+
+  function flush(): Promise<void> {
+    clearTimeout(timer);
+    timer = undefined;
+    nextWrite ??= lastWrite.then(write);
+    lastWrite = nextWrite;
+    return nextWrite;
   }
 
   function scheduleWrite() {

@@ -1,5 +1,6 @@
 import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, View } from 'react-native';
+import { motionMs } from '../../../platform/motion';
 import { EVT_CATEGORY } from '../../analytics/events';
 import type { ArticleEntry } from '../../article/articleState';
 import { getVideoPlayerPropsFromVideoItem } from '../../article/renderObjects/articleRenderObject';
@@ -58,7 +59,7 @@ export const PhotoStoryMediaCard = memo(function PhotoStoryMediaCard({
     blink: () =>
       Animated.timing(blinking, {
         toValue: 1,
-        duration: BLINK_MS,
+        duration: motionMs(BLINK_MS),
         easing: Easing.inOut(Easing.ease),
         useNativeDriver: true,
       }).start(() => blinking.setValue(0)),

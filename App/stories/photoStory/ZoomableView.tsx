@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type GestureResponderEvent, PanResponder, StyleSheet, View } from 'react-native';
+import { motionMs } from '../../../platform/motion';
 import { touchArea } from '../../../platform/touchArea';
 import {
   type Fingers,
@@ -92,7 +93,7 @@ function createGestures(latest: { current: ZoomableViewProps }) {
     const animate = (value: Animated.Value, toValue: number) =>
       Animated.timing(value, {
         toValue,
-        duration: SETTLE_MS,
+        duration: motionMs(SETTLE_MS),
         easing: Easing.out(Easing.cubic),
         useNativeDriver: true,
       });
