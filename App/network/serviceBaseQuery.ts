@@ -45,6 +45,9 @@ type ServiceRequest = string | ShapedRequest | ((state: RootState) => ShapedRequ
 export const isUnauthorized = ({ error }: { error?: FetchBaseQueryError }) =>
   (error?.status === 'PARSING_ERROR' ? error.originalStatus : error?.status) === 401;
 
+/** Whether it came with a token of the member's, not with a credential of the app's own. */
+const hasBearer = ({ meta }: Reply) => meta?.request.headers.get('Authorization')?.startsWith('Bearer ');
+
 /** The base request of the API objects: a failed request is sent again after a growing pause. */
 export function createServiceBaseQuery({
   baseUrlKey,
@@ -73,7 +76,7 @@ export function createServiceBaseQuery({
       renewsTokens &&
       isUnauthorized(reply) &&
       !isBypassed(reply) &&
-      (reply.meta?.request.headers.has('Authorization') || (typeof args === 'function' && !hadTokens));
+      (hasBearer(reply) || (typeof args === 'function' && !hadTokens));
     const result = await sendWithRenewal(api, baseUrlKey, sendOnce, isTokenRefused);
     // The service has done what was asked, whatever it then answered.
     const isDone =

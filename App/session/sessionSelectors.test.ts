@@ -1,6 +1,13 @@
 import type { RootState } from '../shell/store/rootState';
 import type { Profile } from './profileDecoders';
-import { gtmLoginMethodSelector, isLoggedInSelector, isUserJwtExpiredSelector } from './sessionSelectors';
+import {
+  gtmLoginMethodSelector,
+  isLoggedInSelector,
+  isUserJwtExpiredSelector,
+  loggedInEmailAddressSelector,
+  loggedInPhoneSelector,
+  profileSelector,
+} from './sessionSelectors';
 import { initialState, type SessionState } from './sessionState';
 
 const state = (profile: Profile, fields: Partial<SessionState> = {}) =>
@@ -22,6 +29,13 @@ test('a login holds after its token expires, whatever changes in the profile', (
   expect(isUserJwtExpiredSelector(state(expired))).toBe(true);
   expect(isUserJwtExpiredSelector(state({}))).toBe(false);
   clock.mockRestore();
+});
+
+test('what an older release has saved as null is not there', () => {
+  const saved = { phone: null, residence: null, email: { address: null } } as unknown as Profile;
+  expect(loggedInPhoneSelector(state(saved))).toBeUndefined();
+  expect(profileSelector(state(saved))?.residence).toBeUndefined();
+  expect(loggedInEmailAddressSelector(state(saved))).toBeUndefined();
 });
 
 test('a social sign-in names the login method before the bound e-mail and phone do', () => {

@@ -1,10 +1,13 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector, weakMapMemoize } from '@reduxjs/toolkit';
 import { GTMLoginMethod } from '../analytics/gtmEvents';
 import type { RootState } from '../shell/store/rootState';
 import { checkIsTokenValid } from './jwt';
-import type { Profile } from './profileDecoders';
+import { nullToUndefined, type Profile } from './profileDecoders';
 
-export const profileSelector = (state: RootState): Profile | undefined => state.session.profile;
+/** Older releases have saved null for what the member hasn't told. */
+const withoutNulls = weakMapMemoize((profile: Profile) => nullToUndefined(profile) as Profile);
+export const profileSelector = ({ session: { profile } }: RootState): Profile | undefined =>
+  profile ? withoutNulls(profile) : undefined;
 
 export const accountIdSelector = createSelector([profileSelector], (profile) =>
   profile?.accountId?.toString(),

@@ -5,11 +5,12 @@ import isPlainObject from 'lodash/isPlainObject';
 import type { RootState } from '../../shell/store/rootState';
 
 export type PromptMessageId = string | number;
+type Action = { action: string; title: string; url: string };
 export type InAppPromptMessage = {
   id: PromptMessageId;
   body: string;
   icon?: string;
-  actions?: { action: string; title: string; url: string }[];
+  actions?: Action[];
   displayScopes?: { type: string; scopes?: { id: string; type: string }[] }[];
 };
 /** Where there is a list, it is one of objects. */
@@ -18,7 +19,7 @@ const isListOfObjects = (list: unknown) =>
 
 const areActions = (list: unknown) =>
   isListOfObjects(list) &&
-  ((list ?? []) as object[]).every((action) => Object.values(action).every((field) => !isObject(field)));
+  ((list ?? []) as Action[]).every(({ action, title, url }) => ![action, title, url].some(isObject));
 
 const isUsable = ({ actions, displayScopes }: InAppPromptMessage) =>
   areActions(actions) &&

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { profileSelector, updatingSelector } from '../../session/sessionSelectors';
-import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
+import { useAppSelector, useAppStore } from '../../shell/store/hooks';
 import { rowGround } from '../profile/RowSeparator';
 import { saveProfile } from '../profile/saveProfile';
 import type { EditProfileMenuRowParams } from '../routeParams';
@@ -16,7 +16,7 @@ export function EditProfileMenuRowScreen({ route }: { route: { params: EditProfi
   const { dataKey, dataSource = [], profileKey } = route.params;
   const { style } = useAppDesign(createStyle);
   const navigation = useNavigation();
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const storedValue = useAppSelector(profileSelector)?.[profileKey];
   const [isSaving, setIsSaving] = useState(false);
   const isUpdating = useAppSelector(updatingSelector) || isSaving;
@@ -25,8 +25,10 @@ export function EditProfileMenuRowScreen({ route }: { route: { params: EditProfi
     setIsSaving(true);
     const isStored = await dispatch(saveProfile({ [dataKey]: value }));
     setIsSaving(false);
+    // The service may have taken the request and kept the old answer.
+    const isChanged = profileSelector(getState())?.[profileKey] !== storedValue;
     // The reader may have gone back already.
-    if (isStored && navigation.isFocused()) navigation.goBack();
+    if (isStored && isChanged && navigation.isFocused()) navigation.goBack();
   };
 
   return (

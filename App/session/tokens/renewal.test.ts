@@ -7,6 +7,7 @@ import { notificationCenterApi } from '../../engagement/notificationCenter/notif
 import { createMemberStore } from '../../member/memberTestSupport';
 import { currencyApi } from '../../member/points/currencyApi';
 import { bookmarkApi } from '../../personal/bookmarkApi';
+import { zendeskApi } from '../../settings/feedback/zendeskApi';
 import { renewServiceTokensIfNeeded } from '../../shell/root/appStateChanges';
 import type { AppStore } from '../../shell/store/hooks';
 import { reactionApi } from '../../stories/reactionApi';
@@ -116,6 +117,14 @@ test('a service that refuses new tokens too brings about one renewal, until a gr
   isRefused = false;
   expect(await askAfter(0)).toBe(5);
   jest.mocked(Date.now).mockRestore();
+});
+
+test("a refusal of the app's own credential leaves the member's tokens alone", async () => {
+  const { count, dispatch } = await createMemberStore({ 'POST /support/requests.json': { status: 401 } });
+  const feedback = { contact: 'a@b.hk', message: '好', requestType: 'other', requesterName: '' };
+  await dispatch(zendeskApi.endpoints.submitZendesk.initiate(feedback));
+  expect(count('POST /support/requests.json')).toBeGreaterThan(0);
+  expect(count(RENEWAL)).toBe(0);
 });
 
 test("a call isn't made again for a member who has come meanwhile", async () => {

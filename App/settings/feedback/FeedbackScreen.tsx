@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, Text } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { Tracker } from '../../analytics/Tracker';
@@ -109,24 +109,28 @@ export function FeedbackScreen({ route }: { route: RouteProp<FeedbackScreens, 'F
         <Text maxFontSizeMultiplier={getMultiplier(style.explanation)} style={style.explanation}>
           {t('feedback.explanation')}
         </Text>
-        <UnderlineTextInput
-          {...field('contact')}
-          {...testProps(accessibilityLabels.FEEDBACK.CONTACT.INPUT)}
-          isError={isContactWrong}
-          isShowClear
-          inputMode="email"
-          placeholder={t('feedback.contactMethod')}
-          onChangeText={setContact}
-        />
-        {isContactWrong && <Text style={style.error}>{t('incorrectEmailMessage')}</Text>}
-        <UnderlineTextInput
-          {...field('nickname')}
-          {...testProps(accessibilityLabels.FEEDBACK.NICKNAME.INPUT)}
-          isShowClear
-          placeholder={t('feedback.nickname')}
-          style={style.nickname}
-          onChangeText={setNickname}
-        />
+        <View {...testProps(accessibilityLabels.FEEDBACK.CONTACT.TOUCH)} accessible={false}>
+          <UnderlineTextInput
+            {...field('contact')}
+            {...testProps(accessibilityLabels.FEEDBACK.CONTACT.INPUT)}
+            isError={isContactWrong}
+            isShowClear
+            inputMode="email"
+            placeholder={t('feedback.contactMethod')}
+            onChangeText={setContact}
+          />
+          {isContactWrong && <Text style={style.error}>{t('incorrectEmailMessage')}</Text>}
+        </View>
+        <View {...testProps(accessibilityLabels.FEEDBACK.NICKNAME.TOUCH)} accessible={false}>
+          <UnderlineTextInput
+            {...field('nickname')}
+            {...testProps(accessibilityLabels.FEEDBACK.NICKNAME.INPUT)}
+            isShowClear
+            placeholder={t('feedback.nickname')}
+            style={style.nickname}
+            onChangeText={setNickname}
+          />
+        </View>
       </ScrollView>
       <ToastrBar />
     </KeyboardAvoidingView>

@@ -47,9 +47,15 @@ export function SettingsList({ sections, accessibilityLabel, rowAccessibilityLab
           </>
         )}
         renderSectionFooter={({ section }) => (section.line === 'below' ? <View style={style.line} /> : null)}
-        renderItem={({ item: { key, ...row } }) => (
-          <MenuRow {...testProps(rowAccessibilityLabel && `${rowAccessibilityLabel}-${key}`)} {...row} />
-        )}
+        renderItem={({ item: { key, ...row } }) => {
+          const name = testProps(rowAccessibilityLabel && `${rowAccessibilityLabel}-${key}`);
+          if (row.onPressRow) return <MenuRow {...name} {...row} />;
+          return (
+            <View {...name} accessible={false}>
+              <MenuRow {...row} />
+            </View>
+          );
+        }}
       />
       <ToastrBar />
     </View>

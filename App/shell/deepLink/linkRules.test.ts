@@ -102,6 +102,7 @@ it.each<Row>([
   ['feed?zoneId=1&channelId=2', 'ChannelDetail', { listType: 'zone', zoneId: '1' }],
   ['feed?channelId=2', 'ChannelDetail', { listType: 'category', categoryId: '2' }],
   ['feedback?service=Me', 'Feedback', { screen: 'FeedbackForm', params: { entrance: 'Me' } }],
+  ['feedback', 'Feedback', { screen: 'FeedbackForm', params: { entrance: '' } }],
   ['action?action=settings_notification', '', { action: 'settings_notification' }],
   ['open', undefined],
   // Encoded twice.

@@ -151,11 +151,11 @@ function getRoute(link: string, options?: LinkOptions): LinkRoute | undefined {
       return query.url ? { name: 'WebView', params: { url: query.url } } : undefined;
     case 'feed':
       return parseFeed(parsed);
-    case 'feedback':
-      return {
-        name: 'Feedback',
-        params: { screen: 'FeedbackForm', params: filled({ entrance: query.service }) },
-      };
+    case 'feedback': {
+      // Without any entrance, the form would take that of its usual place.
+      const entrance = query.service ?? '';
+      return { name: 'Feedback', params: { screen: 'FeedbackForm', params: { entrance } } };
+    }
     case 'bookmarks':
       return { name: 'Bookmark' };
     case 'action':

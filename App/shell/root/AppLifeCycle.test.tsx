@@ -9,10 +9,12 @@ import { linking } from '../../../platform/linking';
 import { AppActions } from '../../Config/appState';
 import { type AppConfig, defaultAppConfig } from '../../Config/defaultAppConfig';
 import { startToReloadSelector } from '../../Config/userSetting';
+import { promptMessageHandle } from '../../engagement/promptMessages/promptMessageHandle';
+import { updateInAppPromptMessages } from '../../engagement/promptMessages/promptMessageState';
 import { updateIsInternetReachable } from '../../network/networkState';
 import { accountIdSelector } from '../../session/sessionSelectors';
 import { getAccountStatusSuccess, loginSuccess } from '../../session/sessionState';
-import { flushReplies, loginReply } from '../../session/sessionTestSupport';
+import { fakeServices, flushReplies, loginReply } from '../../session/sessionTestSupport';
 import { useAppStore } from '../store/hooks';
 import { AppLifeCycle } from './AppLifeCycle';
 import { createRouteMemory } from './routeChanges';
@@ -176,6 +178,27 @@ it('asks for every member whether the account is flagged, and logs out the one t
   await send(loginSuccess(loginReply(2)));
   expect(countQuestions()).toBe(2);
   expect(accountIdSelector(store.getState())).toBe('2');
+});
+
+it.each([
+  [{ body: { messages: [{ id: 2, body: 'today', displayScopes: [{ type: 'app_start' }] }] } }, 'today'],
+  [{ status: 500 }, 'yesterday'],
+])('after the answer %j the message of the start is that of %s', async (answer, shown) => {
+  jest.useRealTimers();
+  jest.spyOn(promptMessageHandle, 'getMessageId').mockReturnValue(1);
+  jest.spyOn(promptMessageHandle, 'show').mockImplementation(doNothing);
+  const present = jest.spyOn(promptMessageHandle, 'parsePromptMessageData');
+  const saved = { id: 1, body: 'yesterday', displayScopes: [{ type: 'app_start' }] };
+  const { store } = await renderShell(<Shell />, (before) =>
+    before.dispatch(updateInAppPromptMessages([saved])),
+  );
+  fakeServices({ 'GET /prompt/messages': answer });
+  await act(async () => {
+    configure({ promptMessage: { isEnabledSubscription: false, isInAppPromptEnabled: true } })(store);
+    store.dispatch(updateIsInternetReachable(null));
+    await flushReplies();
+  });
+  expect(present.mock.calls.map(([{ body }]) => body)).toEqual([shown]);
 });
 
 it('leaves the app at the second back press within two seconds', async () => {

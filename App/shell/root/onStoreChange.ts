@@ -50,26 +50,30 @@ function createForcedLogout({ dispatch, getState }: AppStore) {
   };
 }
 
-/** Fetches the messages for the start of the app once, and shows one of them. */
+/** Fetches the messages for the start of the app once, and shows one of them: a saved one only if that fails. */
 function createStartMessages({ dispatch, getState }: AppStore) {
   let hasAsked = false;
+  let isAnswered = false;
   let hasShown = false;
-  return () => {
+  const show = () => {
     if (!appConfigSelector(getState()).promptMessage?.isInAppPromptEnabled) return;
     if (!hasAsked) {
       hasAsked = true;
       const { getInAppPromptMessages } = promptMessageApi.endpoints;
-      dispatch(getInAppPromptMessages.initiate(undefined, { subscribe: false }));
-      return;
+      dispatch(getInAppPromptMessages.initiate(undefined, { subscribe: false })).finally(() => {
+        isAnswered = true;
+        show();
+      });
     }
     const messages = startMessagesSelector(getState());
-    if (messages.length === 0 || hasShown) return;
+    if (!isAnswered || messages.length === 0 || hasShown) return;
     hasShown = true;
     presentMultiplePromptMessages(messages, false, (ids) => {
       dispatch(markPromptMessagesAsRead(ids));
       dispatch(clearInAppPromptMessages(ids));
     });
   };
+  return show;
 }
 
 /** Keeps an interstitial ready for the next channel that the reader opens. */
