@@ -124,6 +124,11 @@ describe('while an outside link is followed no feed loads', () => {
     expect(calls).toEqual(['推薦 loads']);
   });
 
+  test('but with a notification that has no link', async () => {
+    await openHome({ ...outsideLink, link: '' });
+    expect(calls).toEqual(['推薦 loads']);
+  });
+
   test('until the link has led nowhere', async () => {
     const store = await openHome(outsideLink);
     await act(async () => store.dispatch(updateDeepLink(null)));

@@ -357,8 +357,9 @@ export class HomeScreenView extends Component<HomeScreenProps, HomeScreenState> 
   }
 }
 
+/** A notification may come without an address: then there is nothing to follow. */
 const isOutsideLink = (deeplink: HomeScreenProps['deeplinkForStore']): boolean =>
-  deeplink !== null && deeplink.source !== DeepLinkSourceOption.Internal;
+  Boolean(deeplink?.link) && deeplink?.source !== DeepLinkSourceOption.Internal;
 
 /** A reference that stands in the map while its component does. */
 const keepIn =

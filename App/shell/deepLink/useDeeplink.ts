@@ -48,8 +48,8 @@ export function useDeeplink(): PendingDeepLink | null {
         if (link) setDeeplink({ link, source: Linking });
       }),
       pushService.addClickListener((notification) => {
-        const { handleUrl: link } = parseUrlToHandle(notification);
-        if (!link) return;
+        // Without an address, too, it is what the reader came for: the app opens at its main screen.
+        const { handleUrl: link = '' } = parseUrlToHandle(notification);
         const payload = { notiBody: notification.body, pushId: notification.additionalData?.push_id };
         setDeeplink({ link, payload, source: Onesignal });
       }),
