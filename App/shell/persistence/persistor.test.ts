@@ -10,7 +10,7 @@ import { ListType } from '../../lists/listTypes';
 import { initialState } from '../../media/videoSettingState';
 import { MyContentActions, StateRecord as MyContentRecord } from '../../personal/myContentState';
 import { DEFAULT_OTP } from '../../session/sessionState';
-import { persistInboundTransform } from '../../stories/reactionsState';
+import { persistInboundTransform, updateArticleReactionTotalCount } from '../../stories/reactionsState';
 import { rootReducer } from '../store/rootReducer';
 import { toText } from './immutableText';
 import { persistConfig } from './persistConfig';
@@ -286,21 +286,33 @@ it('writes again what a failed write has missed', async () => {
   expect((await restart(storage)).app.appBuildNumber).toBe(7);
 });
 
-it('writes at once what comes in the background, where timers stand still, but nothing twice', async () => {
+it('writes at once what comes in the background, where timers stand still, but nothing twice or big each time', async () => {
   jest.useFakeTimers();
   const { entries, storage } = createDisk();
   const { store, persistor } = startApp(storage);
   await persistor.whenRestored;
   await persistor.flush();
-  jest.mocked(storage.setItems).mockClear();
+  const receive = async (totalCount: number, leave?: () => void) => {
+    jest.mocked(storage.setItems).mockClear();
+    store.dispatch(
+      updateArticleReactionTotalCount({
+        refId: 'article/1',
+        reactions: [{ reactionId: 'like', totalCount }],
+      }),
+    );
+    store.dispatch(AppActions.setAppBuildNumber(totalCount));
+    leave?.();
+    await jest.advanceTimersByTimeAsync(0);
+    expect(entries['root.app']).toContain(`["appBuildNumber",${totalCount}]`);
+    expect(storage.setItems).toHaveBeenCalledTimes(1);
+    return Number(entries['root.reactions'].match(/"totalCount":(\d+)/)?.[1]);
+  };
   AppState.currentState = 'background';
-  store.dispatch(AppActions.setAppBuildNumber(8));
-  store.dispatch(AppActions.setAppBuildNumber(9));
-  persistor.flush();
-  await jest.advanceTimersByTimeAsync(0);
+  expect(await receive(1, persistor.flush)).toBe(1);
+  expect(await receive(2)).toBe(1);
+  jest.setSystemTime(Date.now() + 1000);
+  expect(await receive(3)).toBe(3);
   AppState.currentState = 'active';
-  expect(entries['root.app']).toContain('["appBuildNumber",9]');
-  expect(storage.setItems).toHaveBeenCalledTimes(1);
 });
 
 it("saves the reader's own reactions and the latest of the others", () => {

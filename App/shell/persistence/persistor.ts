@@ -45,15 +45,17 @@ export function createPersistor<State extends object>(
   let lastWrite = Promise.resolve();
   /** One that hasn't begun: it takes along what changes until the one before has ended. */
   let nextWrite: Promise<void> | undefined;
+  /** The feeds and their like would take too long with each reply that comes in the background. */
+  let nextBigWriteAt = 0;
 
   /** Finds what has changed. The state shares what hasn't with the one before, so that takes no time. */
-  function collectChanges(): void {
+  function collectChanges(isWithBigOnes: boolean): void {
     const state = store.getState();
     for (const key of config.whitelist) {
       const value = state[key];
       const previous = latest.get(key);
-      if (previous?.value === value) continue;
       const transform: KeyTransform | undefined = config.transforms[key];
+      if (previous?.value === value || (transform?.isPlain && !isWithBigOnes)) continue;
       const toSaved = (full: unknown) => (transform?.save ? transform.save(full as never) : full);
       // Stays so when the transform fails.
       latest.set(key, { value, saved: undefined });
@@ -73,7 +75,10 @@ export function createPersistor<State extends object>(
   async function write(): Promise<void> {
     nextWrite = undefined;
     if (!canWrite) return;
-    collectChanges();
+    const now = Date.now();
+    const isWithBigOnes = now >= nextBigWriteAt;
+    if (isWithBigOnes) nextBigWriteAt = now + WRITE_DELAY_MS;
+    collectChanges(isWithBigOnes);
     if (unwritten.size === 0) return;
     try {
       if (newerEntries.size > 0) await storage.setItems(newerEntries);
@@ -89,17 +94,22 @@ export function createPersistor<State extends object>(
     }
   }
 
-  function flush(): Promise<void> {
-    clearTimeout(timer);
-    timer = undefined;
+  function writeSoon(): Promise<void> {
     nextWrite ??= lastWrite.then(write);
     lastWrite = nextWrite;
     return nextWrite;
   }
 
+  function flush(): Promise<void> {
+    clearTimeout(timer);
+    timer = undefined;
+    nextBigWriteAt = 0;
+    return writeSoon();
+  }
+
   function scheduleWrite() {
     // Timers stand still in the background.
-    if (AppState.currentState === 'background') flush();
+    if (AppState.currentState === 'background') writeSoon();
     else timer ??= setTimeout(flush, WRITE_DELAY_MS);
   }
 
