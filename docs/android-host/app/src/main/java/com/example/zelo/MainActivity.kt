@@ -49,6 +49,11 @@ class MainActivity : ReactActivity() {
     RNBranchModule.initSession(intent.data, this)
   }
 
+  override fun onStop() {
+    super.onStop()
+    NightMode.save(this)
+  }
+
   override fun onNewIntent(intent: Intent) {
     super.onNewIntent(intent)
     RNBranchModule.onNewIntent(intent)

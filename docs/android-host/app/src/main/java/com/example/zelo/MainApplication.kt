@@ -19,6 +19,7 @@ class MainApplication : Application(), ReactApplication {
 
   override fun onCreate() {
     super.onCreate()
+    NightMode.restore(this)
     RNBranchModule.getAutoInstance(this)
     loadReactNative(this)
   }
