@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useLayoutEffect, useRef } from 'react';
 import { ActivityIndicator, Text, TextInput, View } from 'react-native';
+import { focusField } from '../../../platform/focusField';
 import { EVT_ACTION, EVT_CATEGORY } from '../../analytics/events';
 import { getLoginViewPayload } from '../../analytics/payloads';
 import { Tracker } from '../../analytics/Tracker';
@@ -40,7 +41,7 @@ export function PhoneLogin({
   const phoneInput = useRef<PhoneNumberInputHandle>(null);
   const codeInput = useRef<TextInput>(null);
   const phone = usePhoneVerification({
-    focusCode: () => codeInput.current?.focus(),
+    focusCode: () => focusField(codeInput),
     focusPhoneNumber: () => phoneInput.current?.focusPhoneNumber(),
     onVerified() {
       runSuccessAction(route.params?.successAction, dispatch);

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, View } from 'react-native';
+import { focusField } from '../../../platform/focusField';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ClearButton } from '../../design/widgets/FieldButton';
 import { t } from '../../localisation/i18n';
@@ -25,7 +26,7 @@ export function PhoneNumberInput({ ref, ...props }: PhoneNumberInputProps) {
   const { button, typographyAndIcon } = theme.colors;
   const numberField = useRef<TextInput>(null);
   const [focused, setFocused] = useState<'code' | 'number'>();
-  useImperativeHandle(ref, () => ({ focusPhoneNumber: () => numberField.current?.focus() }), []);
+  useImperativeHandle(ref, () => ({ focusPhoneNumber: () => focusField(numberField) }), []);
 
   const lineColor = () => {
     if (isPhoneError) return button.D1;
