@@ -11,6 +11,8 @@ import type { FeatureIntro } from '../../Config/appState';
 import { AppActions } from '../../Config/appState';
 import { shouldAppReload } from '../../Config/userSetting';
 import { closePopUpAlert, type PopUpAlertProps } from '../../design/popUpAlert/popUpAlertState';
+import { loginSuccess, logoutSuccess } from '../../session/sessionState';
+import { loginReply } from '../../session/sessionTestSupport';
 import { rootReducer } from '../../shell/store/rootReducer';
 import type { CardItemProps } from '../cards/cardItemProps';
 import { CommonListActions } from '../commonListState';
@@ -179,6 +181,17 @@ it('refreshes, hides a row the reader does not want, and shows it again after th
   expect(requests()).toEqual([null, null]);
   expect(eventsOf('pullrefresh')).toEqual([{ tab: '推薦', time_stamp: expect.any(Number) }]);
   expect(screen.queryByText('hidden')).toBeNull();
+});
+
+it('closes the choice of reactions at a logout: no press could close it without a login', async () => {
+  const { show, store, storePage } = setUp();
+  await act(async () => store.dispatch(loginSuccess(loginReply(7))));
+  storePage(articles(1, 1), null, null);
+  show();
+  act(() => mockCards['1'].callbacks.onPressReaction?.({ refId: 'article/1' }));
+  expect(mockCards['1'].reactingRefId).toBe('article/1');
+  await act(async () => store.dispatch(logoutSuccess()));
+  expect(mockCards['1'].reactingRefId).toBeNull();
 });
 
 it('refreshes no list that the reader has left before it came to its top', () => {

@@ -1,4 +1,6 @@
 import { useMemo, useState } from 'react';
+import { isLoggedInSelector } from '../../session/sessionSelectors';
+import { useAppSelector } from '../../shell/store/hooks';
 import type { ListItem } from '../listTypes';
 import { createCardActions } from './cardActions';
 import type { ListHost } from './listHost';
@@ -9,6 +11,10 @@ const NO_ROWS: readonly ListItem[] = [];
 export function useCardState(host: ListHost) {
   const [reactingRefId, setReactingRefId] = useState<string | null>(null);
   const [notInterestedList, setNotInterestedList] = useState(NO_ROWS);
+
+  // Whoever has logged out is asked to log in again by any press that concerns reactions, closing them too.
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  if (reactingRefId !== null && !isLoggedIn) setReactingRefId(null);
 
   const routines = useMemo(
     () => ({
