@@ -51,6 +51,7 @@ export const CommentItem = memo(function CommentItem(props: CommentItemProps) {
           {onClickOptionButton && (
             <TouchableOpacity
               {...testProps(`comment-option-touch-${testPropsId}`)}
+              {...spokenText(t('moreOptions'))}
               accessibilityRole="button"
               hitSlop={12}
               onPress={() => onClickOptionButton(comment)}
@@ -86,6 +87,11 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
   const { isBarOpen, toggleBar } = useEmoticonBar();
   const likeText = reactions[userReaction ?? '']?.title || t('commentKit.like');
   const tool = { maxFontSizeMultiplier: getMultiplier(style.tool), style: style.tool };
+  const dot = (
+    <Text {...tool} importantForAccessibility="no">
+      ・
+    </Text>
+  );
 
   const pressLike = () => {
     if (reactionCounts.length === 0) return;
@@ -103,13 +109,13 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
   return (
     <View style={style.tools}>
       <Text {...tool}>{distanceFromNow(createdAt, t('commentKit.listingDateFormat'))}</Text>
-      <Text {...tool}>・</Text>
+      {dot}
       <TouchableOpacity accessibilityRole="button" hitSlop={HIT_SLOP} onPress={pressReply}>
         <Text {...tool} {...testProps(`comment-reply-${testPropsId}`)} {...spokenText(t('commentKit.reply'))}>
           {t('commentKit.reply')}
         </Text>
       </TouchableOpacity>
-      <Text {...tool}>・</Text>
+      {dot}
       <TouchableOpacity
         {...testProps(`comment-likeButton-touch-${testPropsId}`)}
         {...spokenText(likeText)}
@@ -125,7 +131,7 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
       </TouchableOpacity>
       {totalCount > 0 && (
         <>
-          <Text {...tool}>・</Text>
+          {dot}
           <ReactionButton
             reactions={reactions}
             socialReactions={socialReactions}

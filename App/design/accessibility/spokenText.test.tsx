@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, cleanupAsync, screen } from '@testing-library/react-native';
+import { act, cleanupAsync, screen, within } from '@testing-library/react-native';
 import { ArticleDetailArticleInfo } from '../../article/headerPieces/ArticleDetailArticleInfo';
 import type { SelectedComment } from '../../comments/commentTypes';
 import { CommentItem } from '../../comments/list/CommentItem';
@@ -28,12 +28,20 @@ function getLostTexts(drawn: Drawn, description = ''): string[] {
 }
 const lostTexts = () => [screen.toJSON()].flat().flatMap((drawn) => getLostTexts(drawn as Drawn));
 
+/** Buttons with neither a text nor a name in the reader's language. */
+const namelessButtons = () =>
+  screen.getAllByRole('button').flatMap((button) => {
+    const { accessibilityLabel, accessibilityValue } = button.props;
+    const isNamed = /\p{Script=Han}/u.test(`${accessibilityLabel}${accessibilityValue?.text}`);
+    return isNamed || within(button).queryByText(/./) ? [] : [accessibilityLabel];
+  });
+
 it.each([
   ['關於我們', () => navigate('Settings')],
   ['版本', () => navigate('About')],
   ['暱稱', () => navigate('Profile')],
   ['以密碼登入', () => navigate('Auth', { screen: 'LoginWithEmail', params: { title: '' } })],
-])('all texts are heard on the screen with %s', async (text, open) => {
+])('all texts and buttons are heard on the screen with %s', async (text, open) => {
   await renderShell(
     <NavigationContainer ref={navigationRef}>
       <RootNavigator />
@@ -43,6 +51,7 @@ it.each([
   await act(async () => open());
   screen.getByText(text);
   expect(lostTexts()).toEqual([]);
+  expect(namelessButtons()).toEqual([]);
 });
 
 it('headlines, comments and the answers to an alert are heard', async () => {
@@ -60,6 +69,7 @@ it('headlines, comments and the answers to an alert are heard', async () => {
         comment={comment as unknown as SelectedComment}
         reactions={{}}
         onAddReaction={ignore}
+        onClickOptionButton={ignore}
         onPressCommentReaction={ignore}
         onRevokeReaction={ignore}
       />
@@ -72,4 +82,5 @@ it('headlines, comments and the answers to an alert are heard', async () => {
     </>,
   );
   expect(lostTexts()).toEqual([]);
+  expect(namelessButtons()).toEqual([]);
 });

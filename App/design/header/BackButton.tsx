@@ -1,6 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import { Images } from '../../Images/images';
-import { accessibilityLabels } from '../accessibility/testProps';
+import { t } from '../../localisation/i18n';
+import { accessibilityLabels, spokenText } from '../accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../kit';
 
 /** The way back that every stack screen's header has unless it brings a left button of its own. */
@@ -9,6 +10,7 @@ export function BackButton({ onPress }: { onPress?: () => void }) {
   return (
     <TouchableOpacity
       accessibilityLabel={accessibilityLabels.NAVIGATION_BACK_BTN}
+      {...spokenText(t('back'))}
       accessibilityRole="button"
       testID={accessibilityLabels.NAVIGATION_BACK_BTN}
       onPress={onPress}

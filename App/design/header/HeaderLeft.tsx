@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image, type ImageSourcePropType, TouchableOpacity, View } from 'react-native';
-import { accessibilityLabels, testProps } from '../accessibility/testProps';
+import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
+import { accessibilityLabels, spokenText, testProps } from '../accessibility/testProps';
 import { useAppDesign } from '../kit';
 import { headerIconStyles } from './headerIconStyles';
 
@@ -17,6 +19,7 @@ export function HeaderLeft({ iconSource, onPress, tintColor }: HeaderLeftProps) 
   return (
     <TouchableOpacity
       {...testProps(accessibilityLabels.HEADER.LEFT_BTN)}
+      {...spokenText(t(iconSource === Images.icoBack ? 'back' : 'close'))}
       accessibilityRole="button"
       hitSlop={12}
       onPress={() => (onPress ? onPress() : navigation.goBack())}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
 import { accessibilityLabels, spokenText, testProps } from '../accessibility/testProps';
 import { type AppDesign, darkColor, lightColor, useAppDesign } from '../kit';
 import { getMultiplier } from '../theme/getMultiplier';
@@ -85,6 +86,7 @@ export function PopUpAlertCard({ alert, onCancel, onPressNegative, onPressPositi
       {alert.cancelable && (
         <Pressable
           {...label(POPUP_ALERT.CLOSE_BTN)}
+          {...spokenText(t('close'))}
           accessibilityRole="button"
           hitSlop={12}
           style={style.cross}

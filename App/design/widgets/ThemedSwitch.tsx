@@ -5,6 +5,7 @@ import { ThemeContext } from '../theme/ThemeContext';
 type ThemedSwitchProps = Pick<
   SwitchProps,
   | 'accessibilityLabel'
+  | 'accessibilityValue'
   | 'disabled'
   | 'ios_backgroundColor'
   | 'onChange'

@@ -38,6 +38,7 @@ export const Header = memo(function Header({
         <ImageButtonWithCountBadge
           source={Images.icoBackArrow}
           testPropsId={accessibilityLabels.HEADER.BACK_BTN}
+          spokenName={t('back')}
           onPress={() => navigation.dispatch(CommonActions.goBack())}
         />
       ) : (

@@ -25,6 +25,8 @@ export interface ImageButtonWithCountBadgeProps {
   countBadgeContainerStyle?: StyleProp<ViewStyle>;
   countBadgeTextStyle?: StyleProp<TextStyle>;
   testPropsId?: string;
+  /** What the button is, where its label doesn't tell. */
+  spokenName?: string;
 }
 
 export function ImageButtonWithCountBadge({
@@ -39,12 +41,13 @@ export function ImageButtonWithCountBadge({
   countBadgeContainerStyle,
   countBadgeTextStyle,
   testPropsId,
+  spokenName,
 }: ImageButtonWithCountBadgeProps) {
   const { style } = useAppDesign(createStyle);
   return (
     <TouchableOpacity
       {...testProps(testPropsId)}
-      {...spokenText(showCountBadge && count)}
+      {...spokenText(spokenName, showCountBadge && count)}
       accessibilityRole="button"
       disabled={disabled}
       hitSlop={{ top: 8, bottom: 8 }}

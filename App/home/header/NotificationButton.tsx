@@ -1,5 +1,6 @@
 import { accessibilityLabels } from '../../design/accessibility/testProps';
 import { unreadNotificationCountSelector } from '../../engagement/notificationCenter/notificationCenterSelectors';
+import { t } from '../../localisation/i18n';
 import { useAppSelector } from '../../shell/store/hooks';
 import { ImageButtonWithCountBadge, type ImageButtonWithCountBadgeProps } from './ImageButtonWithCountBadge';
 
@@ -21,6 +22,7 @@ export function NotificationButton(props: NotificationButtonProps) {
       count={count}
       showCountBadge={count > 0}
       testPropsId={accessibilityLabels.HEADER.NOTIFICATION}
+      spokenName={t('notifications')}
     />
   );
 }

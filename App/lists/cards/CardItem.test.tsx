@@ -66,6 +66,17 @@ it('reports each press of an article card once, with what the list needs', () =>
   ]);
 });
 
+it('opens the article and its channel also for switch and voice control', () => {
+  const { calls, callbacks } = recordingCallbacks();
+  draw(article, callbacks);
+  for (const text of ['標題', '港聞']) {
+    const view = screen.getByText(text);
+    expect(view.props.accessibilityActions).toEqual([{ name: 'activate' }]);
+    fireEvent(view, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  }
+  expect(calls.map(([name]) => name)).toEqual(['onPressTitle', 'onPressIdentity']);
+});
+
 it('names the channel of a card everywhere but on the video tab', () => {
   draw(article, {}, 'Video');
   expect(screen.queryByText('港聞')).toBeNull();

@@ -144,18 +144,21 @@ export function LoginScreen({ navigation, route }: LoginScreenProps) {
             <RoundSignInButton
               icon={signInIcon.facebookSignIn}
               label={labels.FACEBOOK_LOGIN}
+              text={t('facebookLogin')}
               onPress={press(EVT_ACTION.LOGIN_VIEW_TAP_FACEBOOK, logInWithFacebook)}
             />
             {isGooglePresent && (
               <RoundSignInButton
                 icon={signInIcon.googleSignIn}
                 label={labels.GOOGLE_LOGIN}
+                text={t('googleLogin')}
                 onPress={press(EVT_ACTION.LOGIN_VIEW_TAP_GOOGLE, logInWithGoogle)}
               />
             )}
             <RoundSignInButton
               icon={signInIcon.emailSignIn}
               label={labels.EMAIL_LOGIN}
+              text={t('emailLogin')}
               onPress={press(EVT_ACTION.LOGIN_VIEW_TAP_EMAIL, () =>
                 startLoginFlow('LoginWithEmail', t('emailLogin')),
               )}

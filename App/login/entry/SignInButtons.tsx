@@ -6,6 +6,8 @@ import { RippleEffectButton } from '../widgets/RippleEffectButton';
 interface RoundSignInButtonProps {
   icon: ImageSourcePropType;
   label: string;
+  /** Only heard. */
+  text: string;
   onPress: () => void;
 }
 
@@ -38,11 +40,16 @@ export function SignInButton({ icon, isInverse = false, label, text, onPress }: 
   );
 }
 
-export function RoundSignInButton({ icon, label, onPress }: RoundSignInButtonProps) {
+export function RoundSignInButton({ icon, label, text, onPress }: RoundSignInButtonProps) {
   const { style } = useAppDesign(createStyle);
   return (
     <View style={style.round}>
-      <RippleEffectButton {...testProps(label)} style={style.roundArea} onPress={onPress}>
+      <RippleEffectButton
+        {...testProps(label)}
+        {...spokenText(text)}
+        style={style.roundArea}
+        onPress={onPress}
+      >
         <Image source={icon} style={style.roundIcon} />
       </RippleEffectButton>
     </View>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { spokenText } from '../../design/accessibility/testProps';
 import { ThemedSwitch } from '../../design/kit';
 import { useThemedActionSheet } from '../../design/widgets/useThemedActionSheet';
 import { t } from '../../localisation/i18n';
@@ -8,13 +9,21 @@ interface ConfirmSwitchProps {
   /** The switch shows the new position until this ends, then again what it is given. */
   switchValueChangeCallback: (value: boolean) => Promise<unknown>;
   testID: string;
+  /** What it turns on, for those who only hear it. */
+  spokenName?: string;
   /** Asked before it is turned off. */
   title: string;
 }
 
 const CONFIRM_INDEX = 0;
 
-export function ConfirmSwitch({ switchValue, switchValueChangeCallback, testID, title }: ConfirmSwitchProps) {
+export function ConfirmSwitch({
+  spokenName,
+  switchValue,
+  switchValueChangeCallback,
+  testID,
+  title,
+}: ConfirmSwitchProps) {
   const { showThemedActionSheetWithOptions } = useThemedActionSheet();
   const [pendingValue, setPendingValue] = useState<boolean>();
 
@@ -42,6 +51,7 @@ export function ConfirmSwitch({ switchValue, switchValueChangeCallback, testID, 
   return (
     <ThemedSwitch
       accessibilityLabel={testID}
+      {...spokenText(spokenName)}
       testID={testID}
       value={pendingValue ?? switchValue}
       onValueChange={toggle}

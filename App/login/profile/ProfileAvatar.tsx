@@ -1,8 +1,9 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { FastImage } from '../../design/widgets/FastImage';
 import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
 import { useUpdateAvatarMutation } from '../../session/membershipApi';
 import { profileAvatarSelector } from '../../session/sessionSelectors';
 import { getUrlWithProtocol } from '../../shell/deepLink/webLink';
@@ -28,6 +29,7 @@ export function ProfileAvatar() {
     <View style={style.header}>
       <TouchableOpacity
         {...testProps(accessibilityLabels.PROFILE.AVATAR)}
+        {...spokenText(t('changeAvatar'))}
         accessibilityRole="imagebutton"
         onPress={change}
       >

@@ -140,6 +140,7 @@ function ConsentRow({ profile: { isEdmSubscribed = false } }: RowProps) {
             switchValue={isEdmSubscribed}
             switchValueChangeCallback={(promotion) => dispatch(saveProfile({ promotion }))}
             testID={accessibilityLabels.PROFILE.EDM_SWITCH}
+            spokenName={t('editProfile.edm.title')}
             title={t('notReceiveEdm')}
           />
         </View>

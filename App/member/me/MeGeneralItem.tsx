@@ -1,5 +1,5 @@
 import { Image, type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
@@ -16,6 +16,7 @@ export function MeGeneralItem({ item, onPressCallback, styles }: MeGeneralItemPr
   return (
     <TouchableOpacity
       {...testProps(`${accessibilityLabels.ME_SCREEN.GENERAL_ITEM}-${item.title}`)}
+      {...spokenText(t(item.title))}
       accessibilityRole="button"
       style={[style.row, styles]}
       onPress={() => onPressCallback(item)}

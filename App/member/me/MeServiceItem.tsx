@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity } from 'react-native';
 import type { MeItemConfig } from '../../Config/defaultAppConfig';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { isWideWindow } from './isWideWindow';
 
@@ -16,6 +16,7 @@ export function MeServiceItem({ backgroundImage, item, onPressCallback }: MeServ
   return (
     <TouchableOpacity
       {...testProps(`${accessibilityLabels.ME_SCREEN.SERVICE_ITEM}-${item.key}`)}
+      {...spokenText(item.title)}
       accessibilityRole="button"
       activeOpacity={0.8}
       style={style.banner}

@@ -6,8 +6,9 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
-import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
+import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
 
 interface SearchButtonProps {
   containerStyle?: StyleProp<ViewStyle>;
@@ -19,6 +20,7 @@ export function SearchButton({ containerStyle, iconStyle, onSearchPress }: Searc
   return (
     <TouchableOpacity
       {...testProps(accessibilityLabels.ME_SCREEN.SEARCH_BAR)}
+      {...spokenText(t('search'))}
       accessibilityRole="button"
       hitSlop={8}
       style={[styles.button, containerStyle]}

@@ -130,6 +130,7 @@ function Teaser({ paragraphs, color, isTextExpandable, onReadMorePressed }: Teas
         {isTextExpandable && !isShort && (
           <Pressable
             {...testProps(isExpanded ? LABELS.HEADLINE_CONTENT_ARROW_UP : LABELS.HEADLINE_CONTENT_ARROW_DOWN)}
+            {...spokenText(t(isExpanded ? 'photoStoryCaption.collaspe' : 'photoStoryCaption.expand'))}
             accessibilityRole="button"
             accessibilityState={{ expanded: isExpanded }}
             hitSlop={spacing.s}

@@ -27,6 +27,8 @@ interface ImageButtonProps {
   countBadgeContainerStyle?: StyleProp<ViewStyle>;
   countBadgeTextStyle?: StyleProp<TextStyle>;
   testPropsId?: string;
+  /** What the button is, where its label doesn't tell. */
+  spokenName?: string;
 }
 
 /** An icon of the bar, with a count over its corner. */
@@ -50,7 +52,7 @@ export function ImageButton({
   return (
     <TouchableOpacity
       {...testProps(props.testPropsId)}
-      {...spokenText(showCountBadge && count)}
+      {...spokenText(props.spokenName, showCountBadge && count)}
       accessibilityRole="button"
       accessibilityState={{ disabled, selected: isHighlight }}
       disabled={disabled}

@@ -78,6 +78,7 @@ export const LCSBar = withReaction<LCSBarProps>(function LCSBar(props) {
         testPropsId={
           isBookmarked ? accessibilityLabels.LCS_BAR.BOOKMARK : accessibilityLabels.LCS_BAR.UNBOOKMARK
         }
+        spokenName={t('bookmark')}
         onPress={props.onPressBookmarkButton}
       />
       <LCSShareButton onPress={props.onPressShareButton} shareButtonStyle={lcsBarStyle.shareButton} />

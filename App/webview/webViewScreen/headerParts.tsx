@@ -5,6 +5,7 @@ import { useAppDesign } from '../../design/kit';
 import { StyleFactory } from '../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
 import { Images } from '../../Images/images';
+import { t } from '../../localisation/i18n';
 
 /** The page's title, over its address where the reader should know whose page it is. */
 export function WebViewTitleBar({ title, url }: { title?: string; url?: string }) {
@@ -34,6 +35,7 @@ export function HeaderBackButton({ handlePress }: { handlePress: () => void }) {
   return (
     <TouchableOpacity
       {...testProps(accessibilityLabels.HEADER.BACK_BTN)}
+      {...spokenText(t('back'))}
       accessibilityRole="button"
       onPress={handlePress}
     >
@@ -53,6 +55,7 @@ export function HeaderRight({ iconSource, onPress }: HeaderRightProps) {
   return (
     <TouchableOpacity
       {...testProps(accessibilityLabels.HEADER.RIGHT_BTN)}
+      {...spokenText(t('moreOptions'))}
       accessibilityRole="button"
       hitSlop={12}
       onPress={onPress}

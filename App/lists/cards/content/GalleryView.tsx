@@ -1,6 +1,7 @@
 import { Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Gallery } from '../../../article/gallery/Gallery';
 import { AppListViewModeOption } from '../../../article/renderObjects/mediaImages';
+import { pressAction } from '../../../design/accessibility/pressAction';
 import { cornerRadius, spacing } from '../../../design/kit/tokens';
 import { cardText, titleGrowth } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
@@ -18,6 +19,7 @@ export function GalleryView({ listItem, onPress }: GalleryViewProps) {
   const { appListViewMode, gallery, imageCount = 0, mainImage, title } = listItem.data ?? {};
   const isSmall = appListViewMode === AppListViewModeOption.smallImage;
   const style = useThemeStyle(isSmall ? smallImageStyle : largeImageStyle);
+  const openArticle = () => onPress(PressArea.TITLE);
   const hasGallery = Boolean(gallery?.length);
   return (
     <View style={style.container}>
@@ -32,7 +34,8 @@ export function GalleryView({ listItem, onPress }: GalleryViewProps) {
       <Text
         maxFontSizeMultiplier={titleGrowth}
         numberOfLines={isSmall ? 3 : undefined}
-        onPress={() => onPress(PressArea.TITLE)}
+        onPress={openArticle}
+        {...pressAction(openArticle)}
         style={style.title}
       >
         {title}

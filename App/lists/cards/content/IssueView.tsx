@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, Pressable, Text, View } from 'react-native';
 import type { ArticleSummary, IssueRenderObject } from '../../../article/renderObjects/feedRecords';
 import { getMediaImageUrl, MediaSize } from '../../../article/renderObjects/mediaImages';
+import { pressAction } from '../../../design/accessibility/pressAction';
 import { spacing } from '../../../design/kit/tokens';
 import { cardText, growthLimit, titleGrowth } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
@@ -31,6 +32,7 @@ export function IssueView({ listItem, onPress }: IssueViewProps) {
   const style = useThemeStyle(themeStyles);
   const issue: IssueRenderObject = listItem.data ?? {};
   const { mainImage, cardViewArticles } = issue;
+  const openIssue = () => onPress(PressArea.TITLE);
   const isCardView = isCardViewArticlesMoreThanNumber(cardViewArticles);
   const cover = isCardView ? issue.cardViewCoverImage : getMediaImageUrl(mainImage, MediaSize.W640);
   return (
@@ -46,7 +48,12 @@ export function IssueView({ listItem, onPress }: IssueViewProps) {
           style={style.cover}
         />
       </Pressable>
-      <Text maxFontSizeMultiplier={titleGrowth} onPress={() => onPress(PressArea.TITLE)} style={style.title}>
+      <Text
+        {...pressAction(openIssue)}
+        maxFontSizeMultiplier={titleGrowth}
+        onPress={openIssue}
+        style={style.title}
+      >
         {issue.title}
       </Text>
       <View style={style.counters}>

@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
+import { pressAction } from '../../../design/accessibility/pressAction';
 import { cornerRadius, spacing } from '../../../design/kit/tokens';
 import { cardText, growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
@@ -32,6 +33,8 @@ export function Identity({ listItem, listInfo, onPress, showMyContent, isSubscri
   const pressChannel = (pressPosition: IdentityPress['pressPosition']) =>
     onPress(PressArea.IDENTITY, { listInfo, pressPosition } satisfies IdentityPress);
 
+  const openChannel = () => pressChannel('name');
+
   const pressSubscribe = () =>
     onPress(PressArea.SUBSCRIBE_BUTTON, {
       listInfo,
@@ -57,7 +60,8 @@ export function Identity({ listItem, listInfo, onPress, showMyContent, isSubscri
           <Text
             numberOfLines={1}
             maxFontSizeMultiplier={growthLimit(identifiyNameDefaultFontSize, identifiyNameMaxFontSize)}
-            onPress={() => pressChannel('name')}
+            onPress={openChannel}
+            {...pressAction(openChannel)}
             style={style.name}
           >
             {listName}
@@ -81,7 +85,7 @@ export function Identity({ listItem, listInfo, onPress, showMyContent, isSubscri
         <InfoView listInfo={listInfo} listItem={listItem} />
       </View>
       <Pressable
-        accessibilityLabel="更多選項"
+        accessibilityLabel={t('moreOptions')}
         accessibilityRole="button"
         hitSlop={spacing.s}
         onPress={() => onPress(PressArea.BUTTON_MORE)}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, Text, View, type ViewStyle } from 'react-native';
 import { accessibilityLabels } from '../../../design/accessibility/accessibilityLabels';
+import { pressAction } from '../../../design/accessibility/pressAction';
 import { spokenText, testProps } from '../../../design/accessibility/testProps';
 import { cornerRadius, shadow, sizing, spacing, stroke } from '../../../design/kit/tokens';
 import { cardText } from '../../../design/theme/cardText';
@@ -55,10 +56,12 @@ export function NormalImageItem(props: NormalImageItemProps) {
   const press = (position: 'Text' | 'Image') =>
     onPressItem && (() => onPressItem(position, TapItemType.NormalImage, listIndex));
 
+  const openItem = press(CLICK_POSITIONS.TEXT_LEGACY);
+
   return (
     <Pressable
       importantForAccessibility="no"
-      onPress={press(CLICK_POSITIONS.TEXT_LEGACY)}
+      onPress={openItem}
       style={[
         layout.row,
         displayMode === 'verticalIcon' && !props.showVerticalIcon && style.withoutIcon,
@@ -89,6 +92,7 @@ export function NormalImageItem(props: NormalImageItemProps) {
                 `${props.testIdScreenName}-${accessibilityLabels.ARTICLE_TITLE}-${listIndex}`,
             )}
             {...spokenText(title)}
+            {...(openItem && pressAction(openItem))}
             numberOfLines={displayMode === 'verticalIcon' ? 2 : 3}
             maxFontSizeMultiplier={getMultiplier(titleText, 6)}
             style={style.title}
