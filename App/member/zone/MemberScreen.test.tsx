@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, cleanupAsync } from '@testing-library/react-native';
+import { act, cleanupAsync, fireEventAsync, screen } from '@testing-library/react-native';
 import { updateIsInternetReachable } from '../../network/networkState';
 import { fakeServices, flushReplies } from '../../session/sessionTestSupport';
 import { DeepLinkHandler } from '../../shell/deepLink/DeepLinkHandler';
@@ -23,7 +23,9 @@ it('loads a tab for each link that names one, and the page in view again after a
       <DeepLinkHandler />
     </>,
   );
-  const { count } = fakeServices({ [TASKS]: { body: { data: [{ id: 1, title: '任務' }] } } });
+  const tasks = Array.from({ length: 20 }, (_, id) => ({ id, title: `任務${id}` }));
+  let answer = async () => ({ body: { data: tasks } });
+  const { count, sent } = fakeServices({ [TASKS]: () => answer() });
   const change = (action: Parameters<AppTestStore['dispatch']>[0]) =>
     act(async () => {
       store.dispatch(action);
@@ -41,4 +43,12 @@ it('loads a tab for each link that names one, and the page in view again after a
   await change(updateIsInternetReachable(false));
   await change(updateIsInternetReachable(true));
   expect(count(TASKS)).toBe(3);
+
+  // The reader reaches the end of the page while it is on its way again.
+  answer = () => new Promise(() => undefined);
+  await change(updateIsInternetReachable(false));
+  await change(updateIsInternetReachable(true));
+  await fireEventAsync(screen.getByText('任務0'), 'endReached');
+  await act(flushReplies);
+  expect(sent.at(-1)?.query.last_record).toBe('20');
 });

@@ -75,11 +75,11 @@ export function useMemberZonePages(isConnected: boolean | null | undefined) {
     }
   }
 
-  /** A page that is loaded again joins what stands there. */
+  /** A page that is loaded again joins what stands there, and gives way to the next one that the reader reaches. */
   async function load(tab: MemberZoneTab, pageIndex: number, isAgain = false) {
     const before = live.current;
     if (pageIndex === 0 && !isAgain) live.current = createPages(tab);
-    update({ fetching: true, hasFailed: false });
+    update({ fetching: !isAgain, hasFailed: false });
     requestCount.current += 1;
     const request = requestCount.current;
     const page = await requestPage(tab, pageIndex, before.nextOffset);
