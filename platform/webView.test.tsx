@@ -12,7 +12,15 @@ it('draws a page anew when the system has ended its process, until it ends again
   jest.useFakeTimers();
   const ref = createRef<WebViewHandle>();
   const source = { uri: 'https://a.example/', headers: { 'X-UT': 'token' } };
-  await render(<WebView ref={ref} source={source} renderError={() => <Text>重試</Text>} />);
+  const onNavigationStateChange = jest.fn();
+  await render(
+    <WebView
+      ref={ref}
+      source={source}
+      renderError={() => <Text>重試</Text>}
+      onNavigationStateChange={onNavigationStateChange}
+    />,
+  );
   open(source.uri);
   for (const pauseMs of [500, 2000, 8000]) {
     await endProcess();
@@ -25,6 +33,8 @@ it('draws a page anew when the system has ended its process, until it ends again
   await pass(3_600_000);
   expect(page()).toBeNull();
   expect(screen.getByText('重試')).toBeTruthy();
+  // Going back has to leave a page that has no history any more.
+  expect(onNavigationStateChange).toHaveBeenLastCalledWith(expect.objectContaining({ canGoBack: false }));
 
   await act(async () => ref.current?.reload());
   open('https://b.example/');

@@ -97,6 +97,14 @@ export function WebView(props: WebViewProps) {
           const isFirstPage = !('uri' in source) || shownAddress.current === source.uri;
           setResumedAddress(isFirstPage ? undefined : shownAddress.current);
           end();
+          // Its history is gone with it: going back leaves the page.
+          onNavigationStateChange?.({
+            canGoBack: false,
+            canGoForward: false,
+            loading: false,
+            title: '',
+            url: shownAddress.current ?? '',
+          });
         }}
         onLoadStart={({ nativeEvent }) => {
           shownAddress.current = nativeEvent.url;
