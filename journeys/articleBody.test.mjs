@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, describe, it } from 'node:test';
-import { startPhone } from './support.mjs';
+import { startPhone, until } from './support.mjs';
 
 const ARTICLE = 'https://www.zelo.example/sns/article/60210904';
 
@@ -67,5 +67,18 @@ describe('the body of an article', () => {
     await readToText('相關文章');
     await readToText('六歲以下不收費');
     await readToText('village-kitchens-of-the-new-territories');
+  });
+
+  it('gives an embed that takes its height from its view a screen’s height', async () => {
+    const path = '/newsfeed/articles/60210905';
+    const article = await (await fetch(phone.backend.origin + path)).json();
+    const frame = '<iframe srcdoc="圖表" style="height: 100vh"></iframe>';
+    const block = { blockType: 'code', appDisplayMode: 'native', htmlString: frame };
+    await phone.control({ path, body: { ...article, blocks: [block] } });
+    await phone.open(`?link=${encodeURIComponent(ARTICLE.replace('60210904', '60210905'))}`);
+    const height = () => page.locator('iframe').first().evaluate((view) => view.parentElement.clientHeight);
+    await until(async () => (await height()) === page.viewportSize().height, 'not as high as the screen');
+    await page.waitForTimeout(500);
+    assert.equal(await height(), page.viewportSize().height);
   });
 });

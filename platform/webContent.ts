@@ -10,15 +10,25 @@ const HEIGHT_SCRIPT = `(function () {
   if (window.${HEIGHT_MARK}) return;
   window.${HEIGHT_MARK} = true;
   var last = 0;
-  function report() {
+  var width = window.innerWidth;
+  var echoes = 0;
+  function measure() {
     // What is wider than the view is drawn smaller, until the reader enlarges it.
     var scale = Math.min(window.visualViewport.scale, 1);
-    var height = Math.ceil(document.documentElement.getBoundingClientRect().height * scale);
+    return Math.ceil(document.documentElement.getBoundingClientRect().height * scale);
+  }
+  function report() {
+    // What takes its height from the view would grow with it for ever.
+    var height = echoes > 5 ? window.screen.height : measure();
     if (!height || height === last) return;
     if (!window.ReactNativeWebView) return setTimeout(report, 10);
     last = height;
     window.ReactNativeWebView.postMessage(JSON.stringify({ ${HEIGHT_MARK}: height }));
   }
+  window.addEventListener('resize', function () {
+    if (window.innerWidth === width && measure() > last) echoes += 1;
+    width = window.innerWidth;
+  });
   new ResizeObserver(report).observe(document.documentElement);
   window.visualViewport.addEventListener('resize', report);
   window.addEventListener('load', report);
