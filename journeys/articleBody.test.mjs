@@ -76,7 +76,11 @@ describe('the body of an article', () => {
     const block = { blockType: 'code', appDisplayMode: 'native', htmlString: frame };
     await phone.control({ path, body: { ...article, blocks: [block] } });
     await phone.open(`?link=${encodeURIComponent(ARTICLE.replace('60210904', '60210905'))}`);
-    const height = () => page.locator('iframe').first().evaluate((view) => view.parentElement.clientHeight);
+    const height = () =>
+      page
+        .locator('iframe')
+        .first()
+        .evaluate((view) => view.parentElement.clientHeight);
     await until(async () => (await height()) === page.viewportSize().height, 'not as high as the screen');
     await page.waitForTimeout(500);
     assert.equal(await height(), page.viewportSize().height);
