@@ -94,4 +94,17 @@ describe('videos', () => {
     await page.waitForFunction((left) => document.querySelector('video')?.src === left, src);
     assert.equal(await playsPast(7), src);
   });
+
+  it('play on in an article that does not load, also while the reader tries again', async () => {
+    const retry = page.getByText('重試', { exact: true }).filter({ visible: true });
+    await phone.control({ id: 'article', path: '/newsfeed/articles/*', status: 500 });
+    await page.getByText('大學生研發手語手套').filter({ visible: true }).first().click();
+    await retry.waitFor();
+    await playsPast(0.5);
+    const playing = await player().elementHandle();
+    await phone.control({ id: 'article', path: '/newsfeed/articles/*', hold: true });
+    await retry.click();
+    await retry.waitFor({ state: 'hidden' });
+    assert.ok(await playing.evaluate((video) => video.isConnected && !video.paused));
+  });
 });

@@ -55,8 +55,12 @@ function getPhase({ article, canShowArticleContent }: ArticleDetailProps): Phase
   return article.fetched ? 'missing' : 'waiting';
 }
 
-/** Asks for the article when the page comes into view without one; a link from outside brings it afresh. */
+/**
+ * Asks for the article when the page comes into view without one; a link from outside brings it afresh.
+ * Tells whether the page has come to that.
+ */
 function useLoad({ article, articleId, getArticle, isCurrentScreen, openViaDeeplink }: ArticleDetailProps) {
+  const [hasBegun, setHasBegun] = useState(false);
   const isFreshWanted = useRef(Boolean(openViaDeeplink));
   const isBodyMissing = !article.hasDetail && !article.fetched;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a failed load isn't repeated while the page stays in view
@@ -64,7 +68,9 @@ function useLoad({ article, articleId, getArticle, isCurrentScreen, openViaDeepl
     if (!isCurrentScreen) return;
     if (isBodyMissing || isFreshWanted.current) getArticle(articleId);
     isFreshWanted.current = false;
+    setHasBegun(true);
   }, [isCurrentScreen]);
+  return hasBegun;
 }
 
 /** The page of one article: what is known of it at once, the rest as soon as it has come. */
@@ -81,7 +87,7 @@ export const ArticleDetail = memo(function ArticleDetail(
   const listRef = useRef<FlatList<ArticleRow>>(null);
   const serviceCards = useRef<ServiceConnectWidgetHandle>(null);
   const commentPreview = useRef<CommentPreviewHandle>(null);
-  useLoad(props);
+  const hasBegun = useLoad(props);
 
   const phase = getPhase(props);
   const shown = article.hasDetail ? article : (knownArticle ?? article);
@@ -145,9 +151,12 @@ export const ArticleDetail = memo(function ArticleDetail(
     refreshCommentPreview,
   }));
 
-  // A load that was cancelled or has failed leaves the article marked as fetching.
-  const hasFailed = article.fetching === true && !isLoading;
+  // A load that was cancelled or has failed leaves the article marked as fetching, also for the next page of it.
+  const hasFailed = hasBegun && article.fetching === true && !isLoading;
   const outlook = isOffline ? 'offline' : hasFailed ? 'failed' : 'loading';
+  // The article tells which ad comes before its video. Without it the video plays as it is, also during a retry.
+  const [isVideoReady, setIsVideoReady] = useState(false);
+  if (!isVideoReady && (article.hasDetail || outlook !== 'loading')) setIsVideoReady(true);
   // Not built anew for what changes in the list alone: every row draws with it.
   const page = useMemo<ArticlePage>(
     () => ({
@@ -155,16 +164,14 @@ export const ArticleDetail = memo(function ArticleDetail(
       article: shown,
       callbacks,
       isTopVideoPinned,
-      // The ad before it is chosen by the article. Without one, the video plays as it is.
-      canPlayVideo:
-        props.isCurrentScreen && props.canShowArticleContent && (article.hasDetail || outlook !== 'loading'),
+      canPlayVideo: props.isCurrentScreen && props.canShowArticleContent && isVideoReady,
       toggleTopVideoPinned: () => callbacks.onVideoPinnedPressed(!isTopVideoPinned),
       outlook,
       commentPreview,
       serviceCards,
       retry: () => props.getArticle(props.articleId),
     }),
-    [props, callbacks, article.hasDetail, shown, isTopVideoPinned, outlook],
+    [props, callbacks, isVideoReady, shown, isTopVideoPinned, outlook],
   );
 
   return (
