@@ -1,21 +1,11 @@
 import assert from 'node:assert/strict';
-import { readFile } from 'node:fs/promises';
 import { after, before, describe, it } from 'node:test';
+import { routeLinks } from './routeLinks.mjs';
 import { startPhone } from './support.mjs';
-
-const table = await readFile(new URL('../App/shell/navigators/mainRoutes.ts', import.meta.url), 'utf8');
-const routes = [...table.matchAll(/name: '(\w+)'/g)]
-  .map(([, name]) => name)
-  .filter((name) => name !== 'MainTab');
 
 let phone;
 
-/** A link may name any route, and brings it none of its parameters. */
-const openRoute = (name) =>
-  phone.page.evaluate(
-    (link) => globalThis.__zelo.openLink(link),
-    `zelo://action?action=settings_notification&route=${name}`,
-  );
+const openLink = (url) => phone.page.evaluate((link) => globalThis.__zelo.openLink(link), url);
 
 describe('every route', () => {
   before(async () => {
@@ -27,12 +17,12 @@ describe('every route', () => {
   after(() => phone.close());
 
   it('opens from a link, and leads back', async () => {
-    assert.ok(routes.length >= 41);
-    for (const name of routes) {
-      await openRoute(name);
+    assert.ok(routeLinks.length >= 41);
+    for (const link of routeLinks) {
+      await openLink(link);
       await phone.page.waitForTimeout(700);
-      assert.deepEqual(phone.errors.map(String), [], name);
-      await phone.page.evaluate((link) => globalThis.__zelo.openLink(link), 'zelo://tab?name=主頁');
+      assert.deepEqual(phone.errors.map(String), [], link);
+      await openLink('zelo://tab?name=主頁');
       await phone.page.getByTestId('bottomNavigationTab-主頁').waitFor();
     }
   });

@@ -8,6 +8,7 @@ const LIVELY_ARTICLE = 'https://www.zelo.example/article/60210904';
 let phone;
 before(async () => {
   phone = await startPhone();
+  await phone.open();
   phone.openLink(LIVELY_ARTICLE);
 });
 after(() => phone.close());

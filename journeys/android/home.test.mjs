@@ -4,11 +4,15 @@ import { startPhone } from './support.mjs';
 
 let phone;
 before(async () => {
-  phone = await startPhone();
+  // The system can't test every connection that works.
+  phone = await startPhone({
+    connection: { type: 'vpn', isConnected: true, isInternetReachable: false },
+  });
+  await phone.open();
 });
 after(() => phone.close());
 
-it('opens the search from the header, also after the feed was scrolled down and up', async () => {
+it('shows the feed at a first start, and opens the search after it was scrolled down and up', async () => {
   await phone.scroll(400);
   await phone.gone('home-searchBar-touchable');
   await phone.scroll(-400);

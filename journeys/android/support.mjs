@@ -10,6 +10,9 @@ const BUNDLE = fileURLToPath(new URL('../../build/android/index.android.js', imp
 /** Longer than anything new on the screen refuses taps, lest it take the second of a double tap. */
 const AIMING_MS = 500;
 
+/** The back end answers within this process: what comes from it isn't longer on its way. */
+const REST_MS = 400;
+
 /** The module that fetches the remote configuration, here from the back end. */
 function createRemoteConfig(origin) {
   const fetchAndActivate = async () => {
@@ -39,7 +42,7 @@ const isNamed = (view, wanted) =>
  * One phone with the Android bundle on it and a back end of its own. It is used by what stands on the screen, which a
  * name tells: a label or a text.
  */
-export async function startPhone() {
+export async function startPhone({ connection } = {}) {
   const backend = await startBackend({ port: 0, host: '127.0.0.1' });
   // What introduces new features would lie over everything.
   await control(backend, { path: '/remote-content/pages/label/intro', body: {} });
@@ -49,6 +52,7 @@ export async function startPhone() {
     origin,
     ownModules: {
       NativeRNFBTurboConfig: createRemoteConfig(origin),
+      ...(connection && { RNCNetInfo: answering(undefined, { getCurrentState: async () => connection }) }),
       RNTts: answering(undefined, { isLanguageSupported: async () => true }),
       RNDeviceInfo: answering(Promise.resolve(null), { brand: 'samsung' }),
     },
@@ -70,12 +74,16 @@ export async function startPhone() {
     }, `"${name}" doesn't stand on the screen`);
   }
 
+  let lastLink = 0;
   const phone = {
     app,
     backend,
     errors: app.errors,
-    control: (rule) => control(backend, rule),
-    find,
+    /** Leaves the introduction of a new app for its feed. */
+    async open() {
+      await phone.tap('onboard-cancel');
+      await phone.see('更多選項');
+    },
     see,
     gone: (name) => until(() => !find(name), `"${name}" is still on the screen`),
     async tap(name) {
@@ -89,7 +97,16 @@ export async function startPhone() {
       await keyboard.type(text);
     },
     back: () => app.back(),
-    openLink: (url) => app.emit('url', { url }),
+    openLink(url) {
+      lastLink = performance.now();
+      app.emit('url', { url });
+    },
+    /** Waits until the screen has stopped changing, also after a link. */
+    rest: () =>
+      until(
+        () => performance.now() - Math.max(app.lastChange(), lastLink) > REST_MS,
+        'the screen never rests',
+      ),
     /** Asks as the web page on the screen, and gives the app's answer to it. */
     async ask(type, payload = {}) {
       const isPage = ({ name }) => /WebView$/.test(name);
@@ -103,8 +120,6 @@ export async function startPhone() {
     },
     close: () => backend.close(),
   };
-  await phone.tap('onboard-cancel');
-  await phone.see('更多選項');
   return phone;
 }
 

@@ -6,6 +6,7 @@ import { startPhone } from './support.mjs';
 let phone;
 before(async () => {
   phone = await startPhone();
+  await phone.open();
 });
 after(() => phone.close());
 

@@ -148,12 +148,10 @@ export function createAnimations(emit) {
     },
     /** Some values follow an event of their view, such as its scrolling. */
     follow({ tag }, name, event) {
-      for (const { path, tag: valueTag, name: followed } of scrollEvents.get(tag) ?? []) {
-        if (followed === name)
-          setValue(
-            valueTag,
-            path.reduce((details, key) => details[key], event),
-          );
+      const events = (scrollEvents.get(tag) ?? []).filter((followed) => followed.name === name);
+      for (const followed of events) {
+        const value = followed.path.reduce((details, key) => details[key], event);
+        setValue(followed.tag, value);
       }
     },
   };

@@ -5,8 +5,8 @@ const WINDOW_CHANGE_MS = 40;
 const { setTimeout, clearTimeout } = globalThis;
 const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 16));
 
-const isInDialog = (view) =>
-  view.name === 'RCTModalHostView' || (view.parent ? isInDialog(view.parent) : false);
+const isDialog = ({ name }) => name === 'RCTModalHostView';
+const isInDialog = (view) => isDialog(view) || Boolean(view.parent && isInDialog(view.parent));
 
 /** What the app says about a text holds only once it knows of all keys that were pressed. */
 const textIn = ({ props, typed = { text: '', eventCount: 0 } }) =>
@@ -45,6 +45,12 @@ export function createKeyboard({ send, emit, layout, window }) {
     if (!hasDialog || isInDialog(field)) setOpen(true);
   }
 
+  function blur(field) {
+    if (focused !== field) return;
+    leave();
+    setOpen(false);
+  }
+
   function press(key) {
     const target = focused.tag;
     const text = textIn(focused) + key;
@@ -58,11 +64,7 @@ export function createKeyboard({ send, emit, layout, window }) {
 
   return {
     focus,
-    blur(field) {
-      if (focused !== field) return;
-      leave();
-      setOpen(false);
-    },
+    blur,
     /** The focus stays where it was, as after the back key. */
     close: () => setOpen(false),
     isOpen: () => isOpen,
@@ -72,10 +74,14 @@ export function createKeyboard({ send, emit, layout, window }) {
         await nextFrame();
       }
     },
-    /** A dialog takes the keyboard away, and lets it come back only a moment after it has gone. */
-    noticeDialog(isThere) {
+    /**
+     * A field that has left the window takes the keyboard with it. So does a dialog that comes, and lets it come back
+     * only a moment after it has gone.
+     */
+    noticeViews(views) {
+      if (focused && !views.includes(focused)) blur(focused);
       clearTimeout(windowTimer);
-      if (!isThere) {
+      if (!views.some(isDialog)) {
         windowTimer = setTimeout(() => {
           hasDialog = false;
         }, WINDOW_CHANGE_MS);

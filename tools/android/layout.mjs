@@ -11,6 +11,7 @@ const IS_IN_TEXT = /^(RCTVirtualText|RCTRawText)$/;
 const SIDES = ['Top', 'Right', 'Bottom', 'Left'];
 const FILLING = { position: 'absolute', left: 0, right: 0, top: 0, bottom: 0 };
 
+const limitOf = (size, mode) => (mode === MeasureMode.Undefined ? Number.POSITIVE_INFINITY : size);
 const sum = (values) => values.reduce((total, value) => total + value, 0);
 
 /**
@@ -52,15 +53,18 @@ export function createLayout({ width, height, insets, onFrame }) {
   const setStyle = (view) =>
     setLayoutStyle(view.node, { ...view.props, ...nativeStyleOf(view.name, view.props) });
 
-  const measureText = (view) => (givenWidth, mode) => {
-    const maxWidth = mode === MeasureMode.Undefined ? Number.POSITIVE_INFINITY : givenWidth;
+  const measureText = (view) => (givenWidth, widthMode, givenHeight, heightMode) => {
+    const maxWidth = limitOf(givenWidth, widthMode);
     const { lines } = breakLines(view.parts, maxWidth);
     const widest = Math.max(...lines.map((line) => line.width));
-    return { width: Math.min(maxWidth, Math.ceil(widest)), height: heightOf(view, lines) };
+    return {
+      width: Math.min(maxWidth, Math.ceil(widest)),
+      height: Math.min(limitOf(givenHeight, heightMode), heightOf(view, lines)),
+    };
   };
 
   function create({ tag, name, handle }) {
-    const view = { tag, name, handle, children: [], scroll: { x: 0, y: 0 } };
+    const view = { tag, name, handle, children: [], directProps: {}, scroll: { x: 0, y: 0 } };
     views.set(tag, view);
     if (IS_IN_TEXT.test(name)) return view;
     view.node = Yoga.Node.create(config);
@@ -92,6 +96,10 @@ export function createLayout({ width, height, insets, onFrame }) {
     const view = views.get(version.tag) ?? create(version);
     view.parent = parent;
     if (view.version === version) return view;
+    // What was set past the renderer holds until it sets the same anew.
+    for (const key of Object.keys(view.directProps)) {
+      if (version.props[key] !== view.version.props[key]) delete view.directProps[key];
+    }
     view.version = version;
     const before = view.props;
     view.props = { ...version.props, ...view.directProps };
@@ -150,8 +158,10 @@ export function createLayout({ width, height, insets, onFrame }) {
       layOut();
     },
     setDirectProps(view, props) {
-      view.directProps = { ...view.directProps, ...props };
-      Object.assign(view.props, props);
+      const before = view.props;
+      Object.assign(view.directProps, props);
+      view.props = { ...before, ...props };
+      if (hasSameLayoutStyle(before, view.props)) return;
       setStyle(view);
       layOut();
     },
@@ -172,13 +182,16 @@ const innerWidthOf = ({ node }) =>
   node.getComputedWidth() -
   sum([Edge.Left, Edge.Right].map((edge) => node.getComputedPadding(edge) + node.getComputedBorder(edge)));
 
-const heightOf = ({ name, props }, lines) => {
+const shownLines = ({ name, props }, lines) => {
   const isSingle = name === 'AndroidTextInput' && !props.multiline;
-  const shown = lines.slice(0, isSingle ? 1 : props.numberOfLines || undefined);
-  return sum(shown.map((line) => line.height));
+  return lines.slice(0, isSingle ? 1 : props.numberOfLines || undefined);
 };
 
-/** The room that a text needs at its width, up to its greatest number of lines. */
+const heightOf = (view, lines) => sum(shownLines(view, lines).map((line) => line.height));
+
+/** The height that the letters of a text need at its width: under the last line may be less room than it has. */
 export function neededHeightOf(view) {
-  return heightOf(view, breakLines(view.parts, innerWidthOf(view)).lines);
+  const { lines } = breakLines(view.parts, innerWidthOf(view));
+  const last = shownLines(view, lines).at(-1);
+  return heightOf(view, lines) - Math.max(0, last.height - last.letterHeight);
 }

@@ -1,26 +1,31 @@
+/** A text can hold no views: what stands in it lies over it. */
+const IN_TEXT = /^RCT(Text|VirtualText|RawText)$/;
 const TOUCH_EVENT = /^on(Click|Pointer|Touch|Responder|StartShould|MoveShould|ShouldBlock)/;
 const BORDER = /^border\w*Width$/;
 
-/** A view without looks and touches of its own is there for the layout alone. */
+/** A plain view without looks and touches of its own is there for the layout alone. */
 const holdsChildren = ({ name, props }) =>
-  name !== 'RCTView' ||
-  props.collapsable === false ||
-  props.accessible === true ||
-  Boolean(props.nativeID) ||
-  /^(none|box-only)$/.test(props.pointerEvents) ||
-  (props.opacity ?? 1) !== 1 ||
-  Boolean(props.transform?.length) ||
-  props.zIndex != null ||
-  /^(hidden|scroll)$/.test(props.overflow) ||
-  Boolean(props.elevation) ||
-  Object.keys(props).some((key) => props[key] && TOUCH_EVENT.test(key));
+  !IN_TEXT.test(name) &&
+  (name !== 'RCTView' ||
+    props.collapsable === false ||
+    props.accessible === true ||
+    Boolean(props.nativeID) ||
+    /^(none|box-only)$/.test(props.pointerEvents) ||
+    (props.opacity ?? 1) !== 1 ||
+    Boolean(props.transform?.length) ||
+    props.zIndex != null ||
+    /^(hidden|scroll)$/.test(props.overflow) ||
+    Boolean(props.elevation) ||
+    Object.keys(props).some((key) => props[key] && TOUCH_EVENT.test(key)));
 
 const isNative = (view) =>
+  view.name === 'RCTText' ||
   holdsChildren(view) ||
-  view.props.backgroundColor != null ||
-  view.props.focusable === true ||
-  Boolean(view.props.testID) ||
-  Object.keys(view.props).some((key) => view.props[key] != null && BORDER.test(key));
+  (view.name === 'RCTView' &&
+    (view.props.backgroundColor != null ||
+      view.props.focusable === true ||
+      Boolean(view.props.testID) ||
+      Object.keys(view.props).some((key) => view.props[key] != null && BORDER.test(key))));
 
 /** Screens under others and those of other tabs aren't in the window. */
 function childrenInWindow({ name, children }) {

@@ -4,6 +4,7 @@ import { createFinger } from './finger.mjs';
 import { installHost } from './host.mjs';
 import { createKeyboard } from './keyboard.mjs';
 import { createLayout } from './layout.mjs';
+import { eachInWindow } from './nativeViews.mjs';
 import { laidOutPlace, measuredPlace, seenPlace } from './places.mjs';
 import { createScrolling } from './scrolling.mjs';
 import { createTouches } from './touches.mjs';
@@ -19,6 +20,7 @@ const NAMED_COMPONENTS = 5;
 /** Starts the app's bundle on a phone without a system: all that it meets there are stand-ins. */
 export function startApp({ bundle, origin, files = {}, ownModules }) {
   const errors = [];
+  let lastChange = 0;
   const engine = createEngine();
   const emit = (...event) => host.emit(...event);
   const animations = createAnimations(emit);
@@ -56,8 +58,9 @@ export function startApp({ bundle, origin, files = {}, ownModules }) {
   };
   const { manager, send } = createViewManager({
     show(views) {
+      lastChange = performance.now();
       layout.show(views);
-      keyboard.noticeDialog(touches.topWindow() !== layout.root);
+      keyboard.noticeViews([...eachInWindow(layout.root)]);
     },
     frameOf: whenShown((view) => view.frame),
     windowFrameOf: whenShown(measuredPlace),
@@ -66,7 +69,11 @@ export function startApp({ bundle, origin, files = {}, ownModules }) {
       const shown = layout.find(view);
       if (shown) setImmediate(() => commands[name]?.(shown, ...values));
     },
-    setNativeProps: (view, props) => layout.setDirectProps(layout.find(view), props),
+    setNativeProps(view, props) {
+      lastChange = performance.now();
+      const shown = layout.find(view);
+      if (shown) layout.setDirectProps(shown, props);
+    },
   });
   const touches = createTouches({ root: layout.root, animations });
   const scrolling = createScrolling({ send, animations });
@@ -109,7 +116,9 @@ export function startApp({ bundle, origin, files = {}, ownModules }) {
     finger: createFinger({ send, touches, scrolling, keyboard }),
     targetAt: touches.targetAt,
     isMoving: animations.isMoving,
+    lastChange: () => lastChange,
     seenPlace: (view) => seenPlace(view, animations),
+    isVisible: (view) => opacityOf(view) > 0,
     /** The middle is on the screen, and not see-through. */
     isSeen(view) {
       if (!view.frame?.width || !view.frame.height || opacityOf(view) === 0) return false;

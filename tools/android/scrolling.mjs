@@ -6,7 +6,7 @@ const STEPS = 10;
 /** Moves what scrolls natively: lists, and the pages that lie side by side. */
 export function createScrolling({ send, animations }) {
   function describe(view) {
-    const content = view.children.find(({ name }) => /Content/.test(name)) ?? view.children.at(-1);
+    const [content] = view.children;
     const sizeOf = ({ width, height }) => ({ width, height });
     return {
       contentOffset: { ...view.scroll },

@@ -25,6 +25,7 @@ export function createViewManager({ show, frameOf, windowFrameOf, layoutFrameOf,
     registerEventHandler: (handler) => {
       sendEvent = handler;
     },
+    findShadowNodeByTag_DEPRECATED: () => null,
     linkRootNode: () => ({}),
     measure(view, report) {
       const { x, y } = frameOf(view);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   clearRecordedRequests,
   getRecordedRequests,
@@ -29,6 +30,7 @@ const exportRequests = () =>
 /** The app's HTTP requests since its start. */
 export function ApiLogger() {
   const { style, theme } = useAppDesign(createStyle);
+  const { bottom } = useSafeAreaInsets();
   const requests = useRecordedRequests();
   const [filter, setFilter] = useState('');
   const [isPaused, setIsPaused] = useState(false);
@@ -66,6 +68,7 @@ export function ApiLogger() {
         ))}
       </View>
       <FlatList
+        contentContainerStyle={{ paddingBottom: bottom }}
         data={requests.filter(({ method, status, url }) =>
           `${method} ${status ?? ''} ${url}`.toLowerCase().includes(wanted),
         )}
