@@ -1,19 +1,19 @@
 import http from 'node:http';
 
-const { FormData, Response } = globalThis;
+const BOUNDARY = 'stand-in-form';
 
-/** A form has a boundary of its own, which its type names. */
-async function encodeForm(parts) {
-  const form = new FormData();
-  for (const { fieldName, string } of parts) form.append(fieldName, string);
-  const encoded = new Response(form);
-  return { type: encoded.headers.get('content-type'), content: Buffer.from(await encoded.arrayBuffer()) };
-}
+const encodeForm = (parts) =>
+  parts
+    .map(({ fieldName, string }) =>
+      [`--${BOUNDARY}`, `content-disposition: form-data; name="${fieldName}"`, '', string, ''].join('\r\n'),
+    )
+    .concat(`--${BOUNDARY}--`)
+    .join('');
 
 /** The modules that send requests and hand on the replies, whose texts lie here until the app reads them. */
 export function createNetwork(emit) {
   const replies = new Map();
-  async function sendRequest(method, url, id, headers, body, responseType) {
+  const sendRequest = (method, url, id, headers, body, responseType) => {
     const end = (error) => emit('didCompleteNetworkResponse', [id, error, false]);
     const request = http.request(url, { method, headers: Object.fromEntries(headers) }, async (response) => {
       const text = Buffer.concat(await response.toArray()).toString();
@@ -24,11 +24,9 @@ export function createNetwork(emit) {
       end(null);
     });
     request.on('error', ({ message }) => end(message));
-    if (!body?.formData) return request.end(body?.string);
-    const { type, content } = await encodeForm(body.formData);
-    request.setHeader('content-type', type);
-    request.end(content);
-  }
+    if (body?.formData) request.setHeader('content-type', `multipart/form-data; boundary=${BOUNDARY}`);
+    request.end(body?.formData ? encodeForm(body.formData) : body?.string);
+  };
   const observed = { getConstants: () => ({}), addListener() {}, removeListeners() {} };
   return {
     Networking: { ...observed, sendRequest, abortRequest() {} },
