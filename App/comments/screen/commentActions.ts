@@ -94,6 +94,9 @@ export function createCommentActions(store: AppStore, getHost: () => CommentScre
   }
   async function load(isReload: boolean) {
     await fetchComments(isReload);
+    loadWanted();
+  }
+  function loadWanted() {
     const { appType, mainId } = getHost();
     if (!isMoreWanted || isFetchingCommentsSelector(appType, mainId)(getState())) return;
     isMoreWanted = false;
@@ -165,14 +168,14 @@ export function createCommentActions(store: AppStore, getHost: () => CommentScre
     );
   }
 
-  function addComment(
+  async function addComment(
     content: { commentContent: string } | { commentAttachment: string },
     replyComment?: CommentRecord | null,
   ) {
     const host = getHost();
     const { addCommentSuccessCallback: successCallback, appType, commentTitle, commentUrl } = host;
     const { formCategoryId, mainId } = host;
-    dispatch(
+    const sending = dispatch(
       endpoints.addComment.initiate(
         {
           ...content,
@@ -191,6 +194,9 @@ export function createCommentActions(store: AppStore, getHost: () => CommentScre
       comment: replyComment,
       isSticker: 'commentAttachment' in content,
     });
+    await sending;
+    // The list may have been loaded anew for it.
+    loadWanted();
   }
 
   return {

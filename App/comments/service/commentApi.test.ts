@@ -13,6 +13,7 @@ import {
   tellEditor,
 } from '../commentsUIState';
 import { CommentDisplayMode, type CommentRecord } from '../commentTypes';
+import { createCommentActions } from '../screen/commentActions';
 import { commentApi } from './commentApi';
 import type { WireComment } from './commentWire';
 import { showWithEmoticons } from './emoticons';
@@ -136,13 +137,26 @@ it.each(['P0022', 'P0023'])('is done with a comment that was taken for review (%
 
 it('is done with a comment that was taken but not sent back, and loads the list anew', async () => {
   const store = createStore();
+  answers = [answer(pageOf({ id: 1, commentContent: '早' }))];
+  await load(store, '0');
   store.dispatch(tellEditor(thread, 'textHandedUp', '只此一次') as never);
-  answers = [answer({ applicationCode: 'P0000' }), answer(pageOf({ id: 9, commentContent: '只此一次' }))];
-  await store.dispatch(addComment.initiate({ ...thread, ...form, commentContent: '只此一次' }));
+  const { open, opened } = createGate();
+  answers = [
+    answer({ applicationCode: 'P0000' }),
+    () => opened.then(() => json(pageOf({ id: 9, commentContent: '只此一次' }))),
+    answer(pageOf({ id: 1, commentContent: '早' })),
+  ];
+  const host = { ...thread, ...form, sortType: '0', tracker: { trackEvent: jest.fn() } };
+  const actions = createCommentActions(store as never, () => host as never);
+  actions.onSendRequest('只此一次');
+  await flushReplies();
+  // The reader has reached the end of the former list.
+  actions.loadMore();
+  open();
   await flushReplies();
   expect(store.editor()).toMatchObject({ text: '', mode: 'idle', sending: false });
   expect(store.toast()).toBe('已成功發表評論');
-  expect(store.list().map(({ id }) => id)).toEqual([9]);
+  expect(store.list().map(({ id }) => id)).toEqual([9, 1]);
 });
 
 it('brings back the former reaction when a change fails, and lets nothing older take back a newer one', async () => {

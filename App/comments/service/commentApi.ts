@@ -410,7 +410,7 @@ export const commentApi = createApi({
               mainId,
               sortType: listedSortTypeSelector(appType, mainId)(stateOf(api)),
             };
-            api.dispatch(commentApi.endpoints.getComments.initiate(list, { track: false }));
+            await api.dispatch(commentApi.endpoints.getComments.initiate(list, { track: false }));
             return outcome;
           }
           comment = decodeComment(wire);
