@@ -194,6 +194,16 @@ it('closes the choice of reactions at a logout: no press could close it without 
   expect(mockCards['1'].reactingRefId).toBeNull();
 });
 
+it('loads once when its host asks for it at the moment it first comes into view', () => {
+  const { requests, show, ref } = setUp();
+  mockIsFocused = false;
+  show();
+  expect(requests()).toEqual([]);
+  mockIsFocused = true;
+  act(() => ref.current?.regenerateList());
+  expect(requests()).toEqual([null]);
+});
+
 it('refreshes no list that the reader has left before it came to its top', () => {
   const { requests, show, storePage, ref } = setUp();
   storePage(articles(1, 3), null, null);

@@ -32,6 +32,7 @@ export function useListLifecycle(
     [host],
   );
 
+  const wasAskedFor = useRef(false);
   const routines = useMemo(() => {
     const pullToRefresh = () => {
       getListItemsFromApi(host);
@@ -52,6 +53,7 @@ export function useListLifecycle(
       regenerateList: () => {
         scroll.scrollToTop();
         getListItemsFromApi(host);
+        wasAskedFor.current = true;
         setIsActive(true);
       },
       scrollToTopAndRefresh: () => {
@@ -70,14 +72,13 @@ export function useListLifecycle(
 
   // Only a list in view asks for its first page: a pager draws the next tab's as soon as a finger moves, and
   // each request ends that of another list. One that was ended so, or failed, is made again on the next visit.
-  const wasSeen = useRef(false);
   useEffect(() => {
     if (!isCurrentScreen || !isActive) return;
     const { fetching, error, isEndOfList, listItems, source } = host.now().list;
     const isEmpty = listItems.length === 0 && (!isEndOfList || Boolean(error));
     const isMissing = !fetching && (source === 'CACHE' || isEmpty);
-    if (!wasSeen.current || isMissing) getListItemsFromApi(host);
-    wasSeen.current = true;
+    if (!wasAskedFor.current || isMissing) getListItemsFromApi(host);
+    wasAskedFor.current = true;
   }, [host, isCurrentScreen, isActive]);
 
   useEffect(() => {
