@@ -28,6 +28,8 @@ import { useRowsInView } from './useRowsInView';
 
 const REFRESH_SPINNER_MS = 500;
 const DEFAULT_AD_INTERVAL = 4;
+/** How long a video waits for its article. */
+const VIDEO_WAIT_MS = 5000;
 const ROWS_DRAWN_AT_FIRST = 5;
 /** Longer than any article: embedded pages, maps and videos stay as the reader left them. */
 const KEPT_SCREENS = 61;
@@ -157,6 +159,10 @@ export const ArticleDetail = memo(function ArticleDetail(
   // The article tells which ad comes before its video. Without it the video plays as it is, also during a retry.
   const [isVideoReady, setIsVideoReady] = useState(false);
   if (!isVideoReady && (article.hasDetail || outlook !== 'loading')) setIsVideoReady(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsVideoReady(true), VIDEO_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
   // Not built anew for what changes in the list alone: every row draws with it.
   const page = useMemo<ArticlePage>(
     () => ({
