@@ -11,7 +11,7 @@ before(async () => {
   await phone.open();
   phone.openLink(LIVELY_ARTICLE);
 });
-after(() => phone.close());
+after(() => phone?.close());
 
 it('opens the menu beside the button that reads aloud', async () => {
   await phone.see('讀播文章');

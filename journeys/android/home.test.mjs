@@ -10,7 +10,7 @@ before(async () => {
   });
   await phone.open();
 });
-after(() => phone.close());
+after(() => phone?.close());
 
 it('shows the feed at a first start, and opens the search after it was scrolled down and up', async () => {
   await phone.scroll(400);

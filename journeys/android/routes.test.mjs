@@ -29,7 +29,7 @@ before(async () => {
   await logIn(phone);
   await phone.gone('emailPassword-login-touch');
 });
-after(() => phone.close());
+after(() => phone?.close());
 
 it('shows every screen whole, with all that can be pressed in reach', async () => {
   const faults = [];

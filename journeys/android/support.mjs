@@ -10,7 +10,7 @@ const BUNDLE = fileURLToPath(new URL('../../build/android/index.android.js', imp
 /** Longer than anything new on the screen refuses taps, lest it take the second of a double tap. */
 const AIMING_MS = 500;
 
-/** The back end answers within this process: what comes from it isn't longer on its way. */
+/** The back end answers within this process, so nothing is on its way for longer. */
 const REST_MS = 400;
 
 /** The module that fetches the remote configuration, here from the back end. */
@@ -42,10 +42,19 @@ const isNamed = (view, wanted) =>
  * One phone with the Android bundle on it and a back end of its own. It is used by what stands on the screen, which a
  * name tells: a label or a text.
  */
-export async function startPhone({ connection } = {}) {
+export async function startPhone(options) {
   const backend = await startBackend({ port: 0, host: '127.0.0.1' });
-  // What introduces new features would lie over everything.
-  await control(backend, { path: '/remote-content/pages/label/intro', body: {} });
+  try {
+    // What introduces new features would lie over everything.
+    await control(backend, { path: '/remote-content/pages/label/intro', body: {} });
+    return installApp(backend, options);
+  } catch (error) {
+    await backend.close();
+    throw error;
+  }
+}
+
+function installApp(backend, { connection } = {}) {
   const { origin } = backend;
   const app = startApp({
     bundle: BUNDLE,

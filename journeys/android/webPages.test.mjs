@@ -8,7 +8,7 @@ before(async () => {
   phone = await startPhone();
   await phone.open();
 });
-after(() => phone.close());
+after(() => phone?.close());
 
 it('answers a web page that asks for what its key allows', async () => {
   const { origin } = phone.backend;
