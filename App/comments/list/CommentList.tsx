@@ -86,6 +86,8 @@ export function CommentList(props: CommentListProps) {
   );
   return (
     <FlatList
+      // One that was empty doesn't tell that its first rows leave room for more.
+      key={rows.length === 0 ? 'empty' : 'filled'}
       ref={listRef}
       data={rows}
       extraData={latestComment}
