@@ -55,7 +55,7 @@ const DISMISS_SLOT = {
 type DismissSlot = (typeof DISMISS_SLOT)[InterstitialAdType];
 
 /** How long content waits for an ad that neither comes nor fails. */
-const CONTENT_WAIT_MS = 8000;
+const CONTENT_WAIT_MS = 5000;
 
 /** Content stays hidden until these have come and gone. */
 const holdsContent = (kind: InterstitialAdType) => kind === ArticleIn || kind === IssuePage;

@@ -44,7 +44,7 @@ describe.each([
     ['is closed', true, () => reportAd('onAdClosed', kind)],
     ['fails to load', true, () => reportAd('onAdFailedToLoad', kind)],
     ['fails to show', true, () => reportAd('onAdFailedToShow', kind)],
-    ['never answers', true, () => passTime(8000)],
+    ['never answers', true, () => passTime(5000)],
   ])('shows, once, when the ad %s', async (_, isOn, end) => {
     await mountManager({ [setting]: isOn });
     askForAd();
@@ -73,7 +73,7 @@ describe.each([
   it('gets none that comes too late, or after the reader left', async () => {
     await mountManager({ [setting]: true });
     askForAd();
-    await passTime(8000);
+    await passTime(5000);
     await reportAd('onAdLoaded', kind);
     requestAdWithType(kind);
     setCallback(showContent)?.();
