@@ -37,3 +37,14 @@ it('brings the keyboard for an answer and for an edit, after the reader has clos
   await phone.see('講得好！');
   assert.deepEqual(phone.errors, []);
 });
+
+it('keeps the stickers open when the system tells late of a keyboard that they have sent away', async () => {
+  await phone.tap('comment-send-touch');
+  await phone.see('鍵盤');
+  phone.app.emit('keyboardDidShow', {
+    endCoordinates: { screenX: 0, screenY: 460, width: 360, height: 280 },
+  });
+  await phone.rest();
+  await phone.see('鍵盤');
+  assert.deepEqual(phone.errors, []);
+});

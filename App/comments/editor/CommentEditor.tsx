@@ -94,7 +94,10 @@ export function CommentEditor(props: CommentEditorProps) {
     if (keyboardAction) followKeyboardAction(keyboardAction);
   }, [keyboardAction]);
 
-  const followSystemKeyboard = useEffectEvent(() => tell('keyboardWillShow'));
+  const followSystemKeyboard = useEffectEvent(() => {
+    // The notice may come when the stickers have already sent the keyboard away again.
+    if (input.current?.isFocused()) tell('keyboardWillShow');
+  });
   useEffect(() => {
     const subscription = Keyboard.addListener('keyboardDidShow', () => followSystemKeyboard());
     return () => subscription.remove();

@@ -16,6 +16,7 @@ const TextInputMaxLines = 5;
 export interface CommentInputHandle {
   focus(): void;
   blur(): void;
+  isFocused(): boolean;
   /** Hands up at once what was typed. */
   handUp(): void;
 }
@@ -71,6 +72,7 @@ export function CommentInput(props: CommentInputProps) {
   useImperativeHandle(props.ref, () => ({
     focus: () => focusField(inputRef),
     blur: () => inputRef.current?.blur(),
+    isFocused: () => inputRef.current?.isFocused() ?? false,
     handUp,
   }));
 
