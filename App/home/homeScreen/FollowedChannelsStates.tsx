@@ -1,4 +1,4 @@
-import { Image, Text, TouchableOpacity, View } from 'react-native';
+import { Image, ScrollView, Text, TouchableOpacity } from 'react-native';
 import { spacing } from '../../design/kit';
 import { Metrics } from '../../design/styles/Metrics';
 import { getMultiplier } from '../../design/theme/getMultiplier';
@@ -13,11 +13,11 @@ import { t } from '../../localisation/i18n';
 export function Guest({ onPressLogin }: { onPressLogin: () => void }) {
   const style = useThemeStyle(themeStyles);
   return (
-    <View style={style.column}>
+    <ScrollView contentContainerStyle={style.column}>
       <ThemedImage source={ThemeImages.emptyStateNews} style={style.guestPicture} />
       <Message text={t('myContent.notLoginMessage')} />
       <PillButton label={t('loginBtn')} onPress={onPressLogin} />
-    </View>
+    </ScrollView>
   );
 }
 
@@ -33,7 +33,7 @@ export function EmptySubscription({
 }: EmptySubscriptionProps) {
   const style = useThemeStyle(themeStyles);
   return (
-    <View style={style.column}>
+    <ScrollView contentContainerStyle={style.column}>
       <TouchableOpacity
         accessibilityRole="button"
         onPress={onPressOpenSubscriptionManagement}
@@ -47,7 +47,7 @@ export function EmptySubscription({
       <ThemedImage source={ThemeImages.emptyStateNews} style={style.emptyPicture} />
       <Message text={t('myContent.emptyMessage')} />
       <PillButton label={t('myContent.btnBackToRecommendation')} onPress={onPressBackToRecommendation} />
-    </View>
+    </ScrollView>
   );
 }
 
@@ -71,14 +71,14 @@ function PillButton({ label, onPress }: { label: string; onPress: () => void }) 
   );
 }
 
-/** Gives way on a short screen. */
-const picture = { width: 213, height: 213, flexShrink: 1, resizeMode: 'contain' } as const;
+/** Takes what room a short screen leaves. */
+const picture = { width: 213, height: 0, flexGrow: 1, maxHeight: 213, resizeMode: 'contain' } as const;
 const messageText = { fontFamily: 'PingFangHK-Regular', fontSize: 16, lineHeight: 24 };
 const managementText = { fontFamily: 'PingFangHK-Medium', fontSize: 16, lineHeight: 24 };
 
 const themeStyles = StyleFactory.createStyle(({ colors, name }) => ({
   column: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     paddingTop: Metrics.headerFullHeight,
     paddingBottom: spacing.m,
