@@ -11,6 +11,7 @@ import type { FeatureIntro } from '../../Config/appState';
 import { AppActions } from '../../Config/appState';
 import { shouldAppReload } from '../../Config/userSetting';
 import { closePopUpAlert, type PopUpAlertProps } from '../../design/popUpAlert/popUpAlertState';
+import { homeMenuSuccess } from '../../home/homeMenu/homeMenuState';
 import { loginSuccess, logoutSuccess } from '../../session/sessionState';
 import { loginReply } from '../../session/sessionTestSupport';
 import { rootReducer } from '../../shell/store/rootReducer';
@@ -202,6 +203,22 @@ it('loads once when its host asks for it at the moment it first comes into view'
   mockIsFocused = true;
   act(() => ref.current?.regenerateList());
   expect(requests()).toEqual([null]);
+});
+
+it.each([
+  ['once more when it had failed before', true, [null, null]],
+  ['no second time while its request is under way', false, [null]],
+])('asks, as the first menu comes, %s', (_, hasFailed, expected) => {
+  const { requests, show, store } = setUp();
+  show();
+  act(() => {
+    if (hasFailed)
+      store.dispatch(CommonListActions.commonListFailure({ listType: 'recommend' }, 'SERVER_ERROR'));
+  });
+  act(() => {
+    store.dispatch(homeMenuSuccess([]));
+  });
+  expect(requests()).toEqual(expected);
 });
 
 it('refreshes no list that the reader has left before it came to its top', () => {

@@ -2,7 +2,9 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { AppState } from '../../../platform/appState';
 import { AppActions } from '../../Config/appState';
 import { startToReloadSelector } from '../../Config/userSetting';
+import { isHomeMenuFetchedSelector } from '../../home/homeMenu/homeMenuState';
 import { isBottomTabRoute } from '../../shell/navigation/tabRoutes';
+import { useAppSelector } from '../../shell/store/hooks';
 import { CommonListActions } from '../commonListState';
 import { ListType } from '../listTypes';
 import type { CommonListScreenHandle } from './commonListScreenProps';
@@ -71,7 +73,10 @@ export function useListLifecycle(
   const { handle } = routines;
 
   // Only a list in view asks for its first page: a pager draws the next tab's as soon as a finger moves, and
-  // each request ends that of another list. One that was ended so, or failed, is made again on the next visit.
+  // each request ends that of another list. One that was ended so, or failed, is made again on the next visit, or
+  // when the first menu comes: it tells that the outage of a first start is over.
+  const hasMenu = useAppSelector(isHomeMenuFetchedSelector);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first menu asks anew
   useEffect(() => {
     if (!isCurrentScreen || !isActive) return;
     const { fetching, error, isEndOfList, listItems, source } = host.now().list;
@@ -79,7 +84,7 @@ export function useListLifecycle(
     const isMissing = !fetching && (source === 'CACHE' || isEmpty);
     if (!wasAskedFor.current || isMissing) getListItemsFromApi(host);
     wasAskedFor.current = true;
-  }, [host, isCurrentScreen, isActive]);
+  }, [host, isCurrentScreen, isActive, hasMenu]);
 
   useEffect(() => {
     if (host.now().listType === ListType.RECOMMEND) host.dispatch(AppActions.getFeatureIntro());
