@@ -69,20 +69,33 @@ describe('the body of an article', () => {
     await readToText('village-kitchens-of-the-new-territories');
   });
 
-  it('gives an embed that takes its height from its view a screen’s height', async () => {
-    const path = '/newsfeed/articles/60210905';
-    const article = await (await fetch(phone.backend.origin + path)).json();
-    const frame = '<iframe srcdoc="圖表" style="height: 100vh"></iframe>';
-    const block = { blockType: 'code', appDisplayMode: 'native', htmlString: frame };
-    await phone.control({ path, body: { ...article, blocks: [block] } });
-    await phone.open(`?link=${encodeURIComponent(ARTICLE.replace('60210904', '60210905'))}`);
-    const height = () =>
-      page
-        .locator('iframe')
-        .first()
-        .evaluate((view) => view.parentElement.clientHeight);
-    await until(async () => (await height()) === page.viewportSize().height, 'not as high as the screen');
-    await page.waitForTimeout(500);
-    assert.equal(await height(), page.viewportSize().height);
-  });
+  const fillsItsView = 'html, body { height: 100%; margin: 0; }';
+  for (const [name, htmlString, getHeight] of [
+    [
+      'that takes its height from its view a screen’s height',
+      '<iframe srcdoc="圖表" style="height: 100vh"></iframe>',
+      () => page.viewportSize().height,
+    ],
+    [
+      'whose page is set to fill its view the height of its content',
+      `<style>${fillsItsView}</style><div style="height: 300px">圖表</div>`,
+      () => 300,
+    ],
+  ]) {
+    it(`gives an embed ${name}`, async () => {
+      const path = '/newsfeed/articles/60210905';
+      const article = await (await fetch(phone.backend.origin + path)).json();
+      const block = { blockType: 'code', appDisplayMode: 'native', htmlString };
+      await phone.control({ id: 'embed', path, body: { ...article, blocks: [block] } });
+      await phone.open(`?link=${encodeURIComponent(ARTICLE.replace('60210904', '60210905'))}`);
+      const height = () =>
+        page
+          .locator('iframe')
+          .first()
+          .evaluate((view) => view.parentElement.clientHeight);
+      await until(async () => (await height()) === getHeight(), 'never has that height');
+      await page.waitForTimeout(500);
+      assert.equal(await height(), getHeight());
+    });
+  }
 });

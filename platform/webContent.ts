@@ -9,6 +9,8 @@ const HEIGHT_MARK = '__contentHeight__';
 const HEIGHT_SCRIPT = `(function () {
   if (window.${HEIGHT_MARK}) return;
   window.${HEIGHT_MARK} = true;
+  // A page that is set to fill its view would stay as low as the view begins.
+  document.documentElement.style.height = 'auto';
   var last = 0;
   var width = window.innerWidth;
   var echoes = 0;
