@@ -81,6 +81,14 @@ describe('the body of an article', () => {
       `<style>${fillsItsView}</style><div style="height: 300px">圖表</div>`,
       () => 300,
     ],
+    [
+      'that grows while it loads the height of its content',
+      `<div id="list"><div style="height: 50px">圖表</div></div><script>
+        const add = () => list.insertAdjacentHTML('beforeend', '<div style="height: 50px">圖表</div>');
+        const timer = setInterval(() => (list.children.length < 40 ? add() : clearInterval(timer)), 20);
+      </script>`,
+      () => 2000,
+    ],
   ]) {
     it(`gives an embed ${name}`, async () => {
       const path = '/newsfeed/articles/60210905';
@@ -88,11 +96,13 @@ describe('the body of an article', () => {
       const block = { blockType: 'code', appDisplayMode: 'native', htmlString };
       await phone.control({ id: 'embed', path, body: { ...article, blocks: [block] } });
       await phone.open(`?link=${encodeURIComponent(ARTICLE.replace('60210904', '60210905'))}`);
+      const embed = page.locator('iframe').first();
       const height = () =>
-        page
-          .locator('iframe')
-          .first()
-          .evaluate((view) => view.parentElement.clientHeight);
+        embed.evaluate((view) => {
+          // Out of sight a browser draws nothing in it.
+          view.scrollIntoView();
+          return view.parentElement.clientHeight;
+        });
       await until(async () => (await height()) === getHeight(), 'never has that height');
       await page.waitForTimeout(500);
       assert.equal(await height(), getHeight());

@@ -12,7 +12,8 @@ const HEIGHT_SCRIPT = `(function () {
   // A page that is set to fill its view would stay as low as the view begins.
   document.documentElement.style.height = 'auto';
   var last = 0;
-  var width = window.innerWidth;
+  var content = 0;
+  var view = 0;
   var echoes = 0;
   function measure() {
     // What is wider than the view is drawn smaller, until the reader enlarges it.
@@ -20,17 +21,19 @@ const HEIGHT_SCRIPT = `(function () {
     return Math.ceil(document.documentElement.getBoundingClientRect().height * scale);
   }
   function report() {
-    // What takes its height from the view would grow with it for ever.
-    var height = echoes > 5 ? window.screen.height : measure();
+    var height = measure();
+    var isNew = height !== content;
+    var isViewNew = window.innerHeight !== view;
+    if (isNew || isViewNew) echoes = isNew && isViewNew ? echoes + 1 : 0;
+    content = height;
+    view = window.innerHeight;
+    // What takes its height from the view, and so only ever changes with it, would grow for ever.
+    if (echoes > 5) height = window.screen.height;
     if (!height || height === last) return;
     if (!window.ReactNativeWebView) return setTimeout(report, 10);
     last = height;
     window.ReactNativeWebView.postMessage(JSON.stringify({ ${HEIGHT_MARK}: height }));
   }
-  window.addEventListener('resize', function () {
-    if (window.innerWidth === width && measure() > last) echoes += 1;
-    width = window.innerWidth;
-  });
   new ResizeObserver(report).observe(document.documentElement);
   window.visualViewport.addEventListener('resize', report);
   window.addEventListener('load', report);
