@@ -161,12 +161,13 @@ const site = (path: string, base: BuildConfigKey = 'WEBVIEW_BASE_URL') =>
 /** Its pages open in the app's own screens. */
 const memberZone = (path: string) => `https://${getBuildConfig('MEMBER_ZONE_DOMAIN') ?? ''}/${path}`;
 
-const ME_CAMPAIGN = 'itm_source=app_my&itm_medium=referral&itm_content=app_zelo';
+/** Tells the site that the reader comes from the Me tab. */
+const fromMeTab = (url: string) => `${url}?itm_source=app_my&itm_medium=referral&itm_content=app_zelo`;
 
 const shopOrdersLink = () => {
   const clientId = encodeURIComponent(getBuildConfig('SHOP_OAUTH_CLIENT_ID') ?? '');
   const orders = encodeURIComponent(site('orders', 'SHOP_BASE_URL'));
-  const transfer = `${site('sso/transfer', 'SHOP_BASE_URL')}?${ME_CAMPAIGN}`;
+  const transfer = fromMeTab(site('sso/transfer', 'SHOP_BASE_URL'));
   return `${transfer}&client_id=${clientId}&redirect_uri=${orders}&referer=${encodeURIComponent(memberZone(''))}`;
 };
 
@@ -296,17 +297,17 @@ export const defaultAppConfig: AppConfig = {
   me: {
     accountIdPlaceholder: '<account_id>',
     operationItems: [
-      { key: 'frontEnd', title: '會員專區', url: `${memberZone('recommend')}?${ME_CAMPAIGN}` },
+      { key: 'frontEnd', title: '會員專區', url: fromMeTab(memberZone('recommend')) },
       {
         key: 'wallet',
         title: '錢包',
         url: `${getBuildConfig('URL_SCHEME_PROTOCOL_STARTS_WITH') ?? ''}://wallet/home`,
       },
-      { key: 'coupon', title: '優惠券', url: `${site('coupon/my')}?${ME_CAMPAIGN}` },
+      { key: 'coupon', title: '優惠券', url: fromMeTab(site('coupon/my')) },
       { key: 'bookMark', title: '收藏', url: '' },
       { key: 'shopping', title: '訂單', url: shopOrdersLink() },
-      { key: 'event', title: '活動', url: `${site('mine', 'EVENTS_BASE_URL')}?${ME_CAMPAIGN}` },
-      { key: 'donate', title: '捐款', url: `${site('donations', 'CHARITY_BASE_URL')}?${ME_CAMPAIGN}` },
+      { key: 'event', title: '活動', url: fromMeTab(site('mine', 'EVENTS_BASE_URL')) },
+      { key: 'donate', title: '捐款', url: fromMeTab(site('donations', 'CHARITY_BASE_URL')) },
     ],
     serviceItems: [],
   },
