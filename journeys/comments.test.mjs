@@ -38,6 +38,16 @@ async function chooseOption(place, option) {
 const has = (words) =>
   until(async () => (await input().inputValue()) === words, `"${words}" is not in the input`);
 
+/** Closes the comments before the service has answered, which then fails, and opens them again. */
+async function leaveWhileSending() {
+  await phone.control({ id: 'slow', path: SERVICE, hold: true, status: 500 });
+  await labelled('發送').click();
+  await labelled('header-left-btn').click();
+  await input().waitFor({ state: 'detached' });
+  await phone.control({ remove: 'slow' });
+  await labelled('LCSBar-commentInputBox-touch').click();
+}
+
 describe('comments', () => {
   before(async () => {
     phone = await startPhone();
@@ -79,12 +89,7 @@ describe('comments', () => {
     await input().press('Backspace');
     await input().press('Backspace');
 
-    await phone.control({ id: 'slow', path: SERVICE, hold: true, status: 500 });
-    await labelled('發送').click();
-    await labelled('header-left-btn').click();
-    await input().waitFor({ state: 'detached' });
-    await phone.control({ remove: 'slow' });
-    await labelled('LCSBar-commentInputBox-touch').click();
+    await leaveWhileSending();
     await labelled('發送').click();
     await until(async () => (await content(0).innerText()) === WORDS, 'the comment is not the first');
     assert.equal(await input().inputValue(), '');
@@ -106,12 +111,7 @@ describe('comments', () => {
     await chooseOption(0, '編輯評論');
     await has('改過嘅評論');
     await write(input(), '唔要嘅修改');
-    await phone.control({ id: 'slow', path: SERVICE, hold: true, status: 500 });
-    await labelled('發送').click();
-    await labelled('header-left-btn').click();
-    await input().waitFor({ state: 'detached' });
-    await phone.control({ remove: 'slow' });
-    await labelled('LCSBar-commentInputBox-touch').click();
+    await leaveWhileSending();
     await has('唔要嘅修改');
     await labelled('header-left-btn').click();
     await text('放棄').click();
