@@ -22,7 +22,7 @@ export interface ArticlePage
   article: Partial<ArticleRenderObject>;
   callbacks: ArticleContentCallbacks;
   isTopVideoPinned: boolean;
-  /** No ad comes first, the page is in front, and the article is there or has failed to load. */
+  /** No ad comes first, the page is in front, and the article is there or isn't waited for any longer. */
   canPlayVideo: boolean;
   toggleTopVideoPinned: () => void;
   /** Why there is no body: it is on its way, or won't come without the reader. */

@@ -32,7 +32,8 @@ export function PermissionPrompt({ ref }: { ref?: Ref<PermissionPromptRef> }) {
   const [explained, setExplained] = useState<PermissionRequest | null>(null);
   const [opacity] = useState(() => new Animated.Value(0));
 
-  useCoversScreens(explained !== null);
+  const isExplaining = explained !== null;
+  useCoversScreens(isExplaining);
   useEffect(() => () => stopWatchingAppState.current(), []);
 
   const finish = () => {
@@ -51,7 +52,6 @@ export function PermissionPrompt({ ref }: { ref?: Ref<PermissionPromptRef> }) {
   };
 
   const finishByBackKey = useEffectEvent(finish);
-  const isExplaining = explained !== null;
   useEffect(() => {
     if (!isExplaining) return;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {

@@ -5,7 +5,7 @@ import { MenuActionType, type MenuItem } from '../homeMenu/menuMapping';
 type TabTarget = Pick<MenuItem, 'actionLink' | 'actionType'>;
 
 /** Only the service's own menu gives the recommended feed a link. */
-export const getTargetKey = ({ actionLink, actionType }: Partial<TabTarget> = {}) =>
+const getTargetKey = ({ actionLink, actionType }: Partial<TabTarget> = {}) =>
   actionType === MenuActionType.RECOMMEND ? actionType : `${actionType}/${actionLink}`;
 
 export const leadsToSame = (one?: Partial<TabTarget>, other?: Partial<TabTarget>) =>
