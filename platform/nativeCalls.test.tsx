@@ -128,18 +128,31 @@ test('the map for Huawei phones gets its key before it is made', async () => {
 });
 
 test.each([
-  ['a VPN that the system can not test', true, false, true],
-  ['a kind that has no name', false, true, true],
-  ['none', false, false, false],
-  ['one not yet known', null, null, null],
-])('connection: %s', (_name, isConnected, isInternetReachable, expected) => {
+  ['a VPN that the system can not test', 'vpn', [[true, false, true]]],
+  ['a kind that has no name', 'unknown', [[false, true, true]]],
+  ['none', 'none', [[false, false, false]]],
+  ['one not yet known', 'unknown', [[null, null, null]]],
+  ['a mobile one whose test page is blocked', 'cellular', [[true, false, true]]],
+  [
+    'a mobile one in a lift',
+    'cellular',
+    [
+      [true, true, true],
+      [true, false, false],
+      [true, true, true],
+    ],
+  ],
+  ['a Wi-Fi without a test page after that', 'wifi', [[true, false, true]]],
+])('connection: %s', (_name, type, states) => {
   jest.mocked(NetInfo.addEventListener).mockImplementationOnce((listener) => {
-    listener({ type: 'vpn', isConnected, isInternetReachable } as never);
+    for (const [isConnected, isInternetReachable] of states) {
+      listener({ type, isConnected, isInternetReachable } as never);
+    }
     return () => undefined;
   });
-  const listener = jest.fn();
-  addNetworkListener(listener);
-  expect(listener).toHaveBeenCalledWith({ type: 'vpn', isConnected: expected });
+  const heard: (boolean | null)[] = [];
+  addNetworkListener(({ isConnected }) => heard.push(isConnected));
+  expect(heard).toEqual(states.map(([, , expected]) => expected));
 });
 
 test('animations take no time while the phone is set to remove them', () => {

@@ -3,6 +3,8 @@ export interface NetworkReport {
   type: string;
   /** Whether the internet can be reached, as far as the system knows; null while not yet known. */
   isConnected: boolean | null;
+  /** Whether the system has reached the internet by this connection. */
+  isProven: boolean;
 }
 
 function readReport(): NetworkReport {
@@ -10,7 +12,7 @@ function readReport(): NetworkReport {
   const { connection } = navigator as Navigator & { connection?: { type?: string } };
   // Browsers on computers don't say; theirs is as good as Wi-Fi.
   const type = isOnline ? (connection?.type ?? 'wifi') : 'none';
-  return { type, isConnected: isOnline };
+  return { type, isConnected: isOnline, isProven: isOnline };
 }
 
 /** Reports the present connection at once, then every change. Gives the function that stops it. */

@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { DisplayState, updateNetworkToastState } from '../design/toast/toastrState';
 import { startAppListening } from '../shell/store/listenerMiddleware';
 
@@ -26,6 +26,9 @@ export const networkSlice = createSlice({
     },
   },
 });
+
+/** The phone is connected again, or its connection has proved to work only now: what failed is worth another try. */
+export const networkReturned = createAction('network/returned');
 
 export const { updateConnectionType, updateIsInternetReachable } = networkSlice.actions;
 export const { reducer } = networkSlice;

@@ -1,4 +1,7 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext } from 'react';
 import { Image, type ImageSourcePropType, Text, View } from 'react-native';
+import { useNetworkReturn } from '../../network/useNetworkReturn';
 import { spacing } from '../kit/tokens';
 import { cardText } from '../theme/cardText';
 import { StyleFactory } from '../theme/StyleFactory';
@@ -13,9 +16,17 @@ interface ListNoticeProps {
   onRetry?: () => void;
 }
 
-/** Tells the reader why there is nothing (more) to read, and what to do about it. */
+/**
+ * Tells the reader why there is nothing (more) to read, and what to do about it. What has failed is tried again
+ * when the phone is connected again.
+ */
 export function ListNotice({ text, icon, illustration, onRetry }: ListNoticeProps) {
   const style = useThemeStyle(themeStyles);
+  const navigation = useContext(NavigationContext);
+  useNetworkReturn(() => {
+    // A list out of sight would end the request of the one in front.
+    if (navigation?.isFocused() !== false) onRetry?.();
+  });
   return (
     <View accessibilityLiveRegion="polite" collapsable={false} style={style.notice}>
       {icon !== undefined && <Image source={icon} style={style.icon} />}

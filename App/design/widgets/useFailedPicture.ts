@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { addNetworkListener } from '../../../platform/netInfo';
+import { networkReturned } from '../../network/networkState';
+import { startAppListening } from '../../shell/store/listenerMiddleware';
 import { addRetryListener } from './retries';
 
 /**
@@ -11,13 +12,9 @@ export function useFailedPicture() {
   useEffect(() => {
     if (failedUri === null) return;
     const tryAgain = () => setFailedUri(null);
-    let wasOffline = false;
     const endings = [
       addRetryListener(tryAgain),
-      addNetworkListener(({ isConnected }) => {
-        if (isConnected === false) wasOffline = true;
-        else if (isConnected && wasOffline) tryAgain();
-      }),
+      startAppListening({ actionCreator: networkReturned, effect: tryAgain }),
     ];
     return () => {
       for (const end of endings) end();

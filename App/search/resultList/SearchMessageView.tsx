@@ -1,11 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { type AppDesign, ThemedImage, ThemeImages, useAppDesign } from '../../design/kit';
 import { RetryButton } from '../../design/widgets/RetryButton';
 import type { ImagePair } from '../../Images/themeImages';
 import { t } from '../../localisation/i18n';
-import { isInternetReachableSelector } from '../../network/networkSelectors';
-import { useAppSelector } from '../../shell/store/hooks';
+import { useNetworkReturn } from '../../network/useNetworkReturn';
 
 interface SearchMessageViewProps {
   picture: ImagePair;
@@ -29,14 +27,9 @@ export const SearchNoResultView = ({ style }: Pick<SearchMessageViewProps, 'styl
   <SearchMessageView picture={ThemeImages.searchNoResult} message={t('uniSearchNoResult')} style={style} />
 );
 
-/** A search that failed without a connection is made again with it. */
+/** A search that failed is made again when the phone is connected again. */
 export function SearchErrorView(props: Pick<SearchMessageViewProps, 'style' | 'onRetry'>) {
-  const isOffline = useAppSelector(isInternetReachableSelector) === false;
-  const [hasFailedOffline] = useState(isOffline);
-  const retry = useEffectEvent(() => props.onRetry?.());
-  useEffect(() => {
-    if (hasFailedOffline && !isOffline) retry();
-  }, [hasFailedOffline, isOffline]);
+  useNetworkReturn(() => props.onRetry?.());
   return <SearchMessageView picture={ThemeImages.searchError} message={t('uniSearchError')} {...props} />;
 }
 

@@ -4,6 +4,7 @@ import createSagaMiddleware from 'redux-saga';
 import { AppState } from '../../../platform/appState';
 import { addNetworkListener } from '../../../platform/netInfo';
 import { storage } from '../../../platform/storage';
+import { networkReturned } from '../../network/networkState';
 import { drawingWatch } from '../persistence/drawingWatch';
 import { persistConfig } from '../persistence/persistConfig';
 import { createPersistor, persistReducer } from '../persistence/persistor';
@@ -35,8 +36,17 @@ export function createAppStore() {
       dispatch(state === 'active' ? onFocus() : onFocusLost());
       if (state !== 'active') persistor.flush();
     });
-    const removeNetworkListener = addNetworkListener(({ isConnected }) => {
-      dispatch(isConnected === false ? onOffline() : onOnline());
+    let last = { isOnline: true, isProven: true };
+    const removeNetworkListener = addNetworkListener(({ isConnected, isProven }) => {
+      const isOnline = isConnected !== false;
+      const { isOnline: wasOnline, isProven: wasProven } = last;
+      last = { isOnline, isProven };
+      if (isOnline && (!wasOnline || (isProven && !wasProven))) {
+        dispatch(onOnline());
+        dispatch(networkReturned());
+      } else if (wasOnline && !isOnline) {
+        dispatch(onOffline());
+      }
     });
     return () => {
       appState.remove();
