@@ -3,7 +3,7 @@ import { showAlert } from '../../platform/alert';
 import { getBuildConfig } from '../Config/buildConfig';
 import { getBundleId } from '../Config/deviceIdentity';
 import { t } from '../localisation/i18n';
-import { updateIsInternetReachable } from '../network/networkState';
+import { networkReturned } from '../network/networkState';
 import { authApi } from './authApi';
 import { membershipApi } from './membershipApi';
 import { isLoggedInSelector, isLoginRefusedSelector, profileSelector } from './sessionSelectors';
@@ -255,14 +255,22 @@ it.each(UNUSABLE_REPLIES)('takes the successful reply %j for no login', async (r
 });
 
 it.each([
-  ['without tokens', { 'POST /auth/v2/refreshToken': { body: {} } }],
-  ["by a proxy's page", { 'POST /auth/v2/refreshToken': { text: '<html>' } }],
-  ['by nobody', { 'POST /auth/v2/refreshToken': () => Promise.reject(new TypeError('offline')) }],
-  ['by a service with too much to do', { 'POST /auth/v2/refreshToken': { status: 429 } }],
-  ['by a service out of order', { 'POST /auth/v2/authorize': { status: 503 } }],
-  ["by a proxy's page at the handshake", { 'POST /auth/v2/authorize': { text: '<html>' } }],
-  ['that the clock is wrong', { 'POST /auth/v2/authorize': { status: 400, body: { errors: [3004] } } }],
-])('keeps the login when a refresh is answered %s, and tries again', async (_name, answers) => {
+  ['without tokens', networkReturned, { 'POST /auth/v2/refreshToken': { body: {} } }],
+  ["by a proxy's page", networkReturned, { 'POST /auth/v2/refreshToken': { text: '<html>' } }],
+  [
+    'by nobody',
+    networkReturned,
+    { 'POST /auth/v2/refreshToken': () => Promise.reject(new TypeError('offline')) },
+  ],
+  ['by a service with too much to do', networkReturned, { 'POST /auth/v2/refreshToken': { status: 429 } }],
+  ['by a service out of order', networkReturned, { 'POST /auth/v2/authorize': { status: 503 } }],
+  ["by a proxy's page at the handshake", networkReturned, { 'POST /auth/v2/authorize': { text: '<html>' } }],
+  [
+    'that the clock is wrong',
+    authApi.internalActions.onFocus,
+    { 'POST /auth/v2/authorize': { status: 400, body: { errors: [3004] } } },
+  ],
+])('keeps the login when a refresh is answered %s, and tries again', async (_name, wakeUp, answers) => {
   jest.useFakeTimers();
   fakeServices({ 'POST /auth/v2/authorize': HANDSHAKE, ...answers });
   const store = createSessionStore();
@@ -281,7 +289,7 @@ it.each([
     'POST /auth/v2/authorize': HANDSHAKE,
     'POST /auth/v2/refreshToken': { body: loginReply(7, 'renewed') },
   });
-  store.dispatch(updateIsInternetReachable(true));
+  store.dispatch(wakeUp());
   await jest.advanceTimersByTimeAsync(1000);
   jest.useRealTimers();
   expect(profileSelector(store.getState())?.refreshToken).toBe('renewed');

@@ -1,10 +1,10 @@
-import type { Action } from '@reduxjs/toolkit';
+import { isAnyOf } from '@reduxjs/toolkit';
 import type { FetchBaseQueryError } from '@reduxjs/toolkit/query/react';
 import { AppActions } from '../../Config/appState';
 import { getDeviceId } from '../../Config/deviceIdentity';
 import { authApiPaths } from '../../network/apiPaths';
 import { mergeCommonParamsForNewApi } from '../../network/httpConventions';
-import { updateIsInternetReachable } from '../../network/networkState';
+import { networkReturned } from '../../network/networkState';
 import { bearerHeader } from '../../network/serviceBaseQuery';
 import { isUnanswered } from '../../network/shapedReply';
 import { startAppListening } from '../../shell/store/listenerMiddleware';
@@ -25,8 +25,8 @@ import { TokenActions } from './tokensState';
 const MAX_RETRIES = 5;
 
 /**
- * When a refresh that nobody has answered is tried again, unless the internet comes back before; doubled with
- * each one.
+ * When a refresh that nobody has answered is tried again, unless the internet or the reader comes back before;
+ * doubled with each one.
  */
 const NEXT_TRY_AFTER_MS = 60_000;
 /** Since the last login or refresh. */
@@ -34,7 +34,8 @@ let triesInVain = 0;
 onLoginEnd(() => {
   triesInVain = 0;
 });
-const isOnlineAgain = (action: Action) => updateIsInternetReachable.match(action) && action.payload === true;
+/** The reader may have put right what was wrong, as the phone's clock. */
+const isWorthATry = isAnyOf(networkReturned, logoutApi.internalActions.onFocus);
 
 const refreshTokenApi = logoutApi.injectEndpoints({
   endpoints: (build) => ({
@@ -137,7 +138,7 @@ startAppListening({
     }
     const userJwt = userJwtSelector(getState());
     const pauseMs = NEXT_TRY_AFTER_MS * 2 ** (triesInVain - 1);
-    await take(isOnlineAgain, Math.min(pauseMs, LONGEST_PAUSE_UNASKED_MS));
+    await take(isWorthATry, Math.min(pauseMs, LONGEST_PAUSE_UNASKED_MS));
     if (userJwt && userJwt === userJwtSelector(getState())) {
       dispatch(refreshTokenApi.endpoints.requestRefreshToken.initiate());
     }
