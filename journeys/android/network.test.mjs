@@ -5,6 +5,7 @@ import { startPhone } from './support.mjs';
 
 const LOST_SIGNAL = { type: 'cellular', isConnected: true, isInternetReachable: false };
 const SIGNAL = { ...LOST_SIGNAL, isInternetReachable: true };
+const FEED = '/site-gateway/v2/rfeed';
 const WEATHER = '/site-gateway/v2/weather';
 
 let phone;
@@ -16,14 +17,14 @@ const countOf = async (path) => {
 
 before(async () => {
   phone = await startPhone({ connection: LOST_SIGNAL });
-  await control(phone.backend, { id: 'tunnel', path: '/*feed*', drop: true });
+  await control(phone.backend, { id: 'tunnel', path: FEED, drop: true });
 });
 after(() => phone?.close());
 
 it('shows the feed of a start in a tunnel as soon as there is a signal', async () => {
   await phone.tap('onboard-cancel');
   await phone.see('發生錯誤，請重試');
-  await control(phone.backend, { id: 'tunnel', path: '/*feed*', times: 0 });
+  await control(phone.backend, { id: 'tunnel', path: FEED, times: 0 });
   report(SIGNAL);
   await phone.see('更多選項');
 });
