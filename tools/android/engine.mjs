@@ -4,7 +4,7 @@ import vm from 'node:vm';
 /** What Node's engine has in the language itself and the phone's has not. */
 const MISSING = {
   globalThis: ['Atomics', 'FinalizationRegistry', 'SharedArrayBuffer', 'WebAssembly'],
-  'Array.prototype': ['toReversed', 'toSorted', 'toSpliced', 'with'],
+  'Array.prototype': ['toSorted'],
   'Object.getPrototypeOf(Int8Array.prototype)': ['toReversed', 'toSorted', 'with'],
 };
 

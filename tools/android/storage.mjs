@@ -17,6 +17,8 @@ export function createStorage(globals, files) {
             return Buffer.byteLength(Object.values(file).join(''));
           },
           trim() {},
+          /** Reads again what another process has written; here there is none. */
+          checkContentChanged() {},
         };
       },
     },
