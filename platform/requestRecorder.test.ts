@@ -87,8 +87,11 @@ test.each([
   expect(maskBody(body)).toBe(kept);
 });
 
-test('a long text that holds no pairs takes no long time', () => {
+test.each([
+  ['no pairs', '天氣晴朗 '.repeat(40_000)],
+  ['no addresses', `${'a.'.repeat(100_000)}!`],
+])('a long text that holds %s takes no long time', (_what, text) => {
   const startedAt = performance.now();
-  expect(maskBody('天氣晴朗 '.repeat(40_000))).toHaveLength(4001);
+  expect(maskBody(text)).toHaveLength(4001);
   expect(performance.now() - startedAt).toBeLessThan(1000);
 });

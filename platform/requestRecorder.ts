@@ -23,8 +23,8 @@ const SECRET_NAME =
   /authori[sz]ation|^(comment_)?user_id$|^report_from_uid$|cookie|password|passwd|pwd|secret|signature|captcha|otp|credential|(api|response)[-_]?key|^auth_?id$|jwt|token|^code$|(auth|verif\w*|verify|merge)_?code$/i;
 /** Links that log a reader in carry their token as a path segment. */
 const JWT_TEXT = /eyJ[\w-]+\.[\w-]+\.[\w-]+/g;
-/** An address inside another text, such as a link to follow. */
-const ADDRESS_TEXT = /\b[a-z][\w+.-]*:\/\/[^\s"'<>]+/gi;
+/** An address inside another text, such as a link to follow. Looking for its scheme too takes seconds on long text. */
+const ADDRESS_TEXT = /:\/\/[^\s"'<>]+/g;
 
 /** A reply may be nothing but a token. */
 const BARE_TOKEN = /^\s*"?[\w.~+/-]{16,}={0,2}"?\s*$/;
