@@ -1,6 +1,10 @@
 import { seededRandom } from '../random.mjs';
 
 const DAY_MS = 86_400_000;
+const HONG_KONG_AHEAD_MS = 8 * 3_600_000;
+
+/** The service writes Hong Kong's time: the app reads the month of an entry off this text. @param {number} at */
+const toHongKongTime = (at) => new Date(at + HONG_KONG_AHEAD_MS).toISOString().replace('Z', '+08:00');
 
 /** @type {[title: string, amount: number, direction: string][]} */
 const RECENT = [
@@ -35,7 +39,7 @@ export function createTransactions(count) {
       title,
       amount,
       direction,
-      created_at: new Date(at).toISOString(),
+      created_at: toHongKongTime(at),
     };
     at -= DAY_MS * between(0.4, 4.4);
     return transaction;
