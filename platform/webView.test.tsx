@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { AccessibilityInfo, Linking, Text } from 'react-native';
 import { WebView, type WebViewHandle } from './webView';
 
 const page = () => screen.queryByTestId('web-view');
@@ -43,4 +43,30 @@ it('draws a page anew when the system has ended its process, until it ends again
   await pass(500);
   // Only the first page gets the member's token.
   expect(page()?.props.source).toEqual({ uri: 'https://b.example/' });
+});
+
+it('lets a page call or write only when its reader has just touched it, once for each touch', async () => {
+  jest.useFakeTimers();
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const decide = jest.fn(() => true);
+  await render(<WebView source={{ uri: 'https://a.example/' }} onShouldStartLoadWithRequest={decide} />);
+  const touch = () => act(async () => fireEvent(page()!, 'touchStart'));
+  const ask = async (url: string) => {
+    expect(page()!.props.onShouldStartLoadWithRequest({ loading: true, url })).toBe(false);
+    await pass(5000);
+  };
+
+  await ask('tel:untouched');
+  await touch();
+  await pass(5000);
+  await ask('sms:touched');
+  await ask('tel:again');
+  await touch();
+  await pass(60_000);
+  await ask('mailto:late');
+  jest.spyOn(AccessibilityInfo, 'isAccessibilityServiceEnabled').mockResolvedValueOnce(true);
+  await ask('tel:screen-reader');
+  expect(openURL.mock.calls.flat()).toEqual(['sms:touched', 'tel:screen-reader']);
+  // Owners of a page may open its links themselves.
+  expect(decide).toHaveBeenCalledTimes(2);
 });

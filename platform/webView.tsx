@@ -10,7 +10,9 @@
 import { type ComponentProps, useImperativeHandle, useRef, useState } from 'react';
 import { NativeModules, requireNativeComponent, StyleSheet, View } from 'react-native';
 import { WebView as PackageWebView } from 'react-native-webview';
+import { isPhoneLink } from './isPhoneLink';
 import { usePageProcess } from './usePageProcess';
+import { usePageTouch } from './usePageTouch';
 import { getFrameStyle, getPageScript, getPageSource, readContentHeight, shouldLoad } from './webContent';
 import type { WebViewHandle, WebViewProps } from './webViewTypes';
 
@@ -50,6 +52,7 @@ export function WebView(props: WebViewProps) {
   const shownAddress = useRef<string>(undefined);
   const [resumedAddress, setResumedAddress] = useState<string>();
   const { begin, end, hasGivenUp, isGone } = usePageProcess();
+  const { noteTouch, takeTouch } = usePageTouch();
   useImperativeHandle(
     ref,
     () => ({
@@ -64,7 +67,7 @@ export function WebView(props: WebViewProps) {
   const { backgroundColor } = StyleSheet.flatten(style) ?? {};
   if (isGone) return <View style={getFrameStyle(style)}>{hasGivenUp && renderError?.()}</View>;
   return (
-    <View style={getFrameStyle(style)}>
+    <View style={getFrameStyle(style)} onTouchStart={noteTouch}>
       <PackageWebView
         {...rest}
         {...privacy}
@@ -119,9 +122,12 @@ export function WebView(props: WebViewProps) {
             url: shownAddress.current ?? url,
           })
         }
-        onShouldStartLoadWithRequest={({ loading, url }) =>
-          shouldLoad({ loading, url }, onShouldStartLoadWithRequest)
-        }
+        onShouldStartLoadWithRequest={({ loading, url }) => {
+          const decide = () => shouldLoad({ loading, url }, onShouldStartLoadWithRequest);
+          if (!isPhoneLink(url)) return decide();
+          takeTouch().then((isTouched) => isTouched && decide());
+          return false;
+        }}
       />
     </View>
   );

@@ -186,7 +186,12 @@ it('leaves calls, mails and messages to the phone, and other apps alone', async 
     'https://x.example/',
   ];
   const load = (url: string) => view().props.onShouldStartLoadWithRequest({ loading: false, url });
-  expect(links.map(load)).toEqual([false, false, false, false, true]);
+  const answers = [];
+  for (const link of links) {
+    await act(async () => fireEvent(view(), 'touchStart'));
+    answers.push(load(link));
+  }
+  expect(answers).toEqual([false, false, false, false, true]);
   expect(open.mock.calls.flat()).toEqual(links.slice(0, 3));
 });
 
