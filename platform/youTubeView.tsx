@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { usePageProcess } from './usePageProcess';
 
@@ -21,10 +22,12 @@ export function YouTubeView({
   onFullScreenChange,
 }: YouTubeViewProps) {
   const { end, isGone } = usePageProcess();
+  const [hasEnded, setHasEnded] = useState(false);
   const query = new URLSearchParams({
     rel: '0',
     playsinline: '1',
-    autoplay: isPlaying ? '1' : '0',
+    // One that comes back may have been paused, and its reader be elsewhere: it waits for a press.
+    autoplay: isPlaying && !hasEnded ? '1' : '0',
     origin,
   });
   const address = `https://www.youtube.com/embed/${encodeURIComponent(videoId)}?${query}`;
@@ -37,7 +40,10 @@ export function YouTubeView({
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       scrollEnabled={false}
-      onRenderProcessGone={end}
+      onRenderProcessGone={() => {
+        setHasEnded(true);
+        end();
+      }}
       onMessage={({ nativeEvent }) => onFullScreenChange(nativeEvent.data === 'full')}
     />
   );
