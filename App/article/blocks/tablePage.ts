@@ -1,6 +1,10 @@
 import type { Palette } from '../../design/kit/palette';
 import { generateHtml } from '../../webview/generateHtml';
-import { type FontLevel, THEMED_HYPERLINK_LINE_HEIGHT_DIFF } from '../articleTextStyles';
+import {
+  type FontLevel,
+  fontSizeStyleForDetail,
+  THEMED_HYPERLINK_LINE_HEIGHT_DIFF,
+} from '../articleTextStyles';
 import type { HtmlParagraph, HtmlToken, TableCell, TableData, TablePart } from './articleBlock';
 import { escapeHtml } from './escapeHtml';
 import { getTokenStyle, isLinkToken } from './tokenStyle';
@@ -18,6 +22,7 @@ body { margin: 0; padding: 0; font-family: PingFangHK-Regular, sans-serif; font-
 table { width: 100%; border-spacing: 0; border-collapse: collapse; }
 caption { padding: 8px 16px; border-radius: 8px 8px 0 0; text-align: left; }
 th, td { position: relative; padding: 8px 16px; text-align: left; }
+p { min-width: 2em; }
 </style>`;
 
 const SCRIPT = `<script>
@@ -76,8 +81,8 @@ const renderTokens = (
  * The page stands still: what is too wide for the phone moves sideways in a frame of its own. Chinese text would
  * rather break after every character, so columns have a least width.
  */
-export const frameTable = (table: string): string =>
-  `<style>th, td { min-width: 3em; }</style><div style="overflow-x: auto">${table}</div>`;
+export const frameTable = (table: string, leastWidth = '3em'): string =>
+  `<style>th, td { min-width: ${leastWidth}; }</style><div style="overflow-x: auto">${table}</div>`;
 
 /** The page of a structured table. Its links reach the app as "LINK_PRESS" messages. */
 export function createTablePage({ children = [], settings }: TableData, look: TableLook): string {
@@ -123,7 +128,9 @@ export function createTablePage({ children = [], settings }: TableData, look: Ta
     }
   }
 
-  const table = frameTable(`<table>${children.map(renderPart).join('')}</table>`);
+  // Two characters stand side by side at every text size; headings, which are larger, see to it themselves.
+  const leastWidth = Math.max(48, 2 * fontSizeStyleForDetail(look.fontScale).fontSize);
+  const table = frameTable(`<table>${children.map(renderPart).join('')}</table>`, `${leastWidth}px`);
   return generateHtml(table, false, { css: CSS, script: SCRIPT });
 }
 
