@@ -5,6 +5,7 @@ import { showAlert } from '../../../platform/alert';
 import { hasGms } from '../../Config/deviceIdentity';
 import { accessibilityLabels } from '../../design/accessibility/testProps';
 import { type AppDesign, ThemedSwitch, useAppDesign } from '../../design/kit';
+import { useTakesTaps } from '../../design/widgets/useTakesTaps';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
 import { googleSignOut, hasBound } from '../../session/memberRules';
@@ -33,6 +34,7 @@ export function BoundAccountsScreen() {
 
   const contacts = useContactRows();
   const socials = useSocialRows();
+  const takesTaps = useTakesTaps();
   return (
     <SettingsList
       accessibilityLabel={accessibilityLabels.ACCOUNT_SETTING.BOUND_ACCOUUNT_SCREEN}
@@ -45,6 +47,7 @@ export function BoundAccountsScreen() {
           line: 'below',
         },
       ]}
+      takesTaps={takesTaps}
     />
   );
 }

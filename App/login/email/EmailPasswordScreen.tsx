@@ -5,6 +5,7 @@ import { showAlert } from '../../../platform/alert';
 import { RESEND_COUNTDOWN_IN_SECONDS } from '../../Config/constants';
 import { accessibilityLabels, spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
+import { useTakesTaps } from '../../design/widgets/useTakesTaps';
 import { t } from '../../localisation/i18n';
 import { useLoginMutation, useRequestAuthOtpRequestMutation } from '../../session/authApi';
 import { isLoginRefusedSelector } from '../../session/sessionSelectors';
@@ -29,12 +30,13 @@ export function EmailPasswordScreen({
   const [authSecret, setAuthSecret] = useState('');
   // The session may still hold the refusal of an earlier visit.
   const [hasTried, setHasTried] = useState(false);
+  const takesTaps = useTakesTaps();
   const isRefused = useAppSelector(isLoginRefusedSelector) && hasTried;
   const [isResetSent, setIsResetSent] = useState(false);
 
   const logIn = () => {
     if (authSecret === '') {
-      showAlert('', t('noPassword'), [{ text: t('confirm') }]);
+      if (takesTaps) showAlert('', t('noPassword'), [{ text: t('confirm') }]);
       return;
     }
     setHasTried(true);

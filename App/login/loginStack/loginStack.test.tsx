@@ -24,6 +24,7 @@ import {
 } from '../../shell/navigation/navigation';
 import type { RouteName, RouteTarget } from '../../shell/navigation/routeParams';
 import { renderShell } from '../../shell/root/shellTestSupport';
+import { BoundAccountsScreen } from '../boundAccounts/BoundAccountsScreen';
 import { PhoneLogin } from '../phoneModal/PhoneLogin';
 import { AuthNavigator } from './AuthNavigator';
 
@@ -35,6 +36,7 @@ async function open<Name extends RouteName>(isMember: boolean, ...target: RouteT
       <Stack.Navigator>
         <Stack.Screen name="AppNavigator">{() => null}</Stack.Screen>
         <Stack.Screen name="Auth" component={AuthNavigator} />
+        <Stack.Screen name="BoundAccounts" component={BoundAccountsScreen} />
         <Stack.Screen name="PhoneLogin" component={PhoneLogin as () => React.JSX.Element} />
       </Stack.Navigator>
     </NavigationContainer>,
@@ -51,11 +53,15 @@ const frontName = () => getActiveRoute()?.name;
 
 afterEach(cleanupAsync);
 
-it('takes no sign-in button for the target of a double tap that opened it', async () => {
-  await open(false, 'Auth', { screen: 'Login' });
-  const press = () => fireEventAsync.press(screen.getByText(t('phoneLogin')));
+it.each([
+  ['Login', t('phoneLogin')],
+  ['BoundAccounts', t('bindedPhoneNumber')],
+] as const)('%s takes no press by the double tap that opened it', async (name, text) => {
+  if (name === 'Login') await open(false, 'Auth', { screen: name });
+  else await open(true, name);
+  const press = () => fireEventAsync.press(screen.getByText(text));
   await press();
-  expect(frontName()).toBe('Login');
+  expect(frontName()).toBe(name);
   await act(() => new Promise((resolve) => setTimeout(resolve, 450)));
   await press();
   expect(frontName()).toBe('LoginWithPhoneNumber');

@@ -6,6 +6,7 @@ import { additionalProfileSelector } from '../../Config/configSelectors';
 import { accessibilityLabels, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ToastrBar } from '../../design/toast/ToastrBar';
+import { useTakesTaps } from '../../design/widgets/useTakesTaps';
 import { useLazyGetProfileQuery } from '../../session/membershipApi';
 import { profileSelector } from '../../session/sessionSelectors';
 import type { RouteParams } from '../../shell/navigation/routeParams';
@@ -22,6 +23,7 @@ export function ProfileScreen({ route }: StaticScreenProps<RouteParams['Profile'
   const profile = useAppSelector(profileSelector);
   const hasAdditionalProfile = useAppSelector(additionalProfileSelector);
   const [getProfile] = useLazyGetProfileQuery();
+  const takesTaps = useTakesTaps();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(() => {
@@ -33,7 +35,8 @@ export function ProfileScreen({ route }: StaticScreenProps<RouteParams['Profile'
       <SectionList
         {...testProps(accessibilityLabels.PROFILE.SCREEN)}
         accessible={false}
-        contentContainerStyle={{ paddingBottom: bottom }}
+        // On the list itself it would hold back scrolling too.
+        contentContainerStyle={{ paddingBottom: bottom, pointerEvents: takesTaps ? 'auto' : 'none' }}
         keyExtractor={(field) => field}
         sections={getProfileSections(profile, hasAdditionalProfile)}
         stickySectionHeadersEnabled={false}

@@ -22,14 +22,20 @@ interface SettingsListProps {
   accessibilityLabel?: string;
   /** Rows are found by this label, a hyphen and their key; without it they go by their texts. */
   rowAccessibilityLabel?: string;
+  takesTaps?: boolean;
 }
 
 /** A screen of settings rows in sections. */
-export function SettingsList({ sections, accessibilityLabel, rowAccessibilityLabel }: SettingsListProps) {
+export function SettingsList({
+  sections,
+  accessibilityLabel,
+  rowAccessibilityLabel,
+  takesTaps = true,
+}: SettingsListProps) {
   const { style } = useAppDesign(createStyle);
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={style.screen}>
+    <View pointerEvents={takesTaps ? 'auto' : 'none'} style={style.screen}>
       <SectionList
         {...testProps(accessibilityLabel)}
         accessible={false}
