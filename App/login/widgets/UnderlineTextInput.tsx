@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
+import { focusField } from '../../../platform/focusField';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ClearButton } from '../../design/widgets/FieldButton';
 
@@ -38,7 +39,7 @@ export const UnderlineTextInput = memo(function UnderlineTextInput({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first look takes the focus
   useEffect(() => {
-    if (isFocused) input.current?.focus();
+    if (isFocused) focusField(input);
   }, []);
 
   const lineColor = () => {
