@@ -53,7 +53,7 @@ const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
       gap: spacing.xs,
       margin: spacing.s,
     },
-    background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'stretch' },
+    background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'contain' },
     text: {
       ...typography.font.medium,
       ...typography.sizeAndSpacing.body.B3,

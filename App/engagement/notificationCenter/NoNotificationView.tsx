@@ -16,7 +16,7 @@ export function NoNotificationView() {
 const createStyle = ({ spacing, theme: { colors }, typography }: AppDesign) =>
   StyleSheet.create({
     container: { alignItems: 'center', paddingTop: 120, gap: spacing.m },
-    picture: { width: 154, height: 121 },
+    picture: { width: 154, height: 121, resizeMode: 'contain' },
     text: {
       ...typography.font.regular,
       ...typography.sizeAndSpacing.body.B2,
