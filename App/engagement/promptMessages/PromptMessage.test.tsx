@@ -1,7 +1,8 @@
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { PromptMessage } from './PromptMessage';
 import { promptMessageHandle } from './promptMessageHandle';
+import { Toast } from './Toast';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -31,4 +32,12 @@ test('one card at a time: the latest of those that came meanwhile follows when i
   expect(showing.mock.calls.flat()).toEqual([true, true, false]);
   await show('newest');
   expect(shown).toEqual(['first', 'waiting', 'newest']);
+});
+
+test('a card takes one answer, however quickly its button is pressed again', async () => {
+  const onPressLink = jest.fn();
+  const texts = { icon: '', linkButtonText: '前往', message: '三號強風', url: 'zelo://setting' };
+  await render(<Toast {...texts} slideDuration={200} onPressClose={jest.fn()} onPressLink={onPressLink} />);
+  for (let press = 0; press < 2; press += 1) await fireEvent.press(screen.getByText('前往'));
+  expect(onPressLink).toHaveBeenCalledTimes(1);
 });

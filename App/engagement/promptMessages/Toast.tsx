@@ -37,6 +37,8 @@ export function Toast(props: ToastProps) {
     Animated.timing(opacity, { toValue, duration: motionMs(slideDuration), useNativeDriver: true }).start();
   }, [isPressed, opacity, slideDuration]);
   const press = (handler: ButtonHandler, buttonText: string) => (event: GestureResponderEvent) => {
+    // The buttons are there until the card has faded.
+    if (isPressed) return;
     handler(event, buttonText);
     setIsPressed(true);
   };
