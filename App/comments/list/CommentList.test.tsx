@@ -26,13 +26,16 @@ function List(props: Partial<ComponentProps<typeof CommentList>>) {
   );
 }
 
-it('asks for more when the first comments leave room', async () => {
+it('asks for more when the first comments leave room, and keeps what stands above them', async () => {
   const loadMoreComments = jest.fn();
-  const { rerender } = await render(<List comments={[]} isFetchingComments />);
-  await rerender(<List loadMoreComments={loadMoreComments} />);
+  const renderHeader = () => <Text>banner</Text>;
+  const { rerender } = await render(<List comments={[]} isFetchingComments {...{ renderHeader }} />);
+  const banner = screen.getByText('banner');
+  await rerender(<List {...{ loadMoreComments, renderHeader }} />);
   await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: HEIGHT, width: 360 } } });
   await fireEvent(screen.root, 'contentSizeChange', 360, 100);
   expect(loadMoreComments).toHaveBeenCalled();
+  expect(screen.getByText('banner') === banner).toBe(true);
 });
 
 it.each([

@@ -80,14 +80,23 @@ export function CommentList(props: CommentListProps) {
     isNewAtEnd.current = false;
     props.loadMoreComments?.();
   };
+  const reachEnd = () => {
+    // The notice of a failure changes the list's height, which brings its end near once more.
+    if (!hasFailed || isNewAtEnd.current) askForMore();
+  };
+  // Where all rows of a list that was empty are drawn at once, it doesn't tell that they leave room for more.
+  const wasEmpty = useRef(rows.length === 0);
+  const fillUp = useEffectEvent(reachEnd);
+  useEffect(() => {
+    if (wasEmpty.current && rows.length > 0 && rows.length <= ROWS_AT_ONCE) fillUp();
+    wasEmpty.current = rows.length === 0;
+  }, [rows.length]);
 
   const drawRow: ListRenderItem<CommentRow> = ({ item }) => (
     <CommentRowView row={item} {...{ getReplies, latestComment, renderComments }} />
   );
   return (
     <FlatList
-      // One that was empty doesn't tell that its first rows leave room for more.
-      key={rows.length === 0 ? 'empty' : 'filled'}
       ref={listRef}
       data={rows}
       extraData={latestComment}
@@ -99,10 +108,8 @@ export function CommentList(props: CommentListProps) {
       ListHeaderComponent={props.renderHeader?.()}
       ListFooterComponent={props.renderFooter?.()}
       ListEmptyComponent={props.renderListEmptyComponent?.()}
-      onEndReached={() => {
-        // The notice of a failure changes the list's height, which brings its end near once more.
-        if (!hasFailed || isNewAtEnd.current) askForMore();
-      }}
+      initialNumToRender={ROWS_AT_ONCE}
+      onEndReached={reachEnd}
       onEndReachedThreshold={END_REACHED_THRESHOLD}
       onScroll={(event) => {
         if (!isEndNear(event)) isNewAtEnd.current = true;
@@ -128,6 +135,7 @@ export function CommentList(props: CommentListProps) {
   );
 }
 
+const ROWS_AT_ONCE = 10;
 /** In heights of the list. */
 const END_REACHED_THRESHOLD = 1;
 const isEndNear = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
