@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from 'react';
+
+/** More than the little scroll of a touch, and less than the height of what lies open. */
+const SCROLL_AWAY = 40;
+
+let open: { close: () => void; offset?: number } | null = null;
+
+/** To be told by every list in which something may lie open. */
+export function noteScroll(offset: number) {
+  if (!open) return;
+  open.offset ??= offset;
+  if (Math.abs(offset - open.offset) <= SCROLL_AWAY) return;
+  const { close } = open;
+  open = null;
+  close();
+}
+
+/** Drawn with what lies open in a list: it closes when the reader scrolls away from it. */
+export function ClosedByScroll({ onClose }: { onClose: () => void }) {
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    const own = { close: () => close() };
+    open = own;
+    return () => {
+      if (open === own) open = null;
+    };
+  }, []);
+  return null;
+}
