@@ -25,7 +25,9 @@ function Highlight({ onEnded }: { onEnded: (finished: boolean) => void }) {
   const end = useEffectEvent(onEnded);
   useEffect(() => {
     const duration = motionMs(HIGHLIGHT_COMMENT_STYLE_TIME);
-    const fading = Animated.timing(opacity, { toValue: 0, duration, useNativeDriver: true });
+    // Without motion the mark stays as it is for as long.
+    const delay = HIGHLIGHT_COMMENT_STYLE_TIME - duration;
+    const fading = Animated.timing(opacity, { toValue: 0, delay, duration, useNativeDriver: true });
     fading.start(({ finished }) => end(finished));
     return () => fading.stop();
   }, [opacity]);
