@@ -9,6 +9,7 @@ import { loginReply } from '../../session/sessionTestSupport';
 import { navigate, navigationRef } from '../../shell/navigation/navigation';
 import { RootNavigator } from '../../shell/navigators/RootNavigator';
 import { renderShell } from '../../shell/root/shellTestSupport';
+import { WebViewTitleBar } from '../../webview/webViewScreen/headerParts';
 import { PopUpAlertCard } from '../popUpAlert/PopUpAlertCard';
 
 jest.mock('../../home/homeScreen/HomeScreen', () => ({ HomeScreen: () => null }));
@@ -17,12 +18,13 @@ afterEach(cleanupAsync);
 
 type Drawn = string | { type: string; props: Record<string, unknown>; children: Drawn[] | null };
 
-/** The texts that Android's screen reader never says: a view's description takes the place of all under it. */
+/** The texts that Android's screen reader never says: a view's label and hint take the place of all under it. */
 function getLostTexts(drawn: Drawn, description = ''): string[] {
   if (typeof drawn === 'string') return description && !description.includes(drawn) ? [drawn] : [];
-  const { accessibilityLabel, accessibilityValue, accessible } = drawn.props;
-  const { text } = (accessibilityValue ?? {}) as { text?: string };
-  const own = [accessibilityLabel, text].filter(Boolean).join(', ');
+  const { accessibilityHint, accessibilityLabel, accessibilityRole, accessible, role, testID } = drawn.props;
+  // React Native hands on the hint of a text, and of views with one of these.
+  const isHintHeard = drawn.type === 'Text' || accessibilityRole || role || testID;
+  const own = [accessibilityLabel, isHintHeard && accessibilityHint].filter(Boolean).join(', ');
   const isHeardByItself = accessible || (!description && drawn.type === 'Text');
   return (drawn.children ?? []).flatMap((child) => getLostTexts(child, isHeardByItself ? own : description));
 }
@@ -31,10 +33,16 @@ const lostTexts = () => [screen.toJSON()].flat().flatMap((drawn) => getLostTexts
 /** Buttons with neither a text nor a name in the reader's language. */
 const namelessButtons = () =>
   screen.getAllByRole('button').flatMap((button) => {
-    const { accessibilityLabel, accessibilityValue } = button.props;
-    const isNamed = /\p{Script=Han}/u.test(`${accessibilityLabel}${accessibilityValue?.text}`);
+    const { accessibilityHint, accessibilityLabel } = button.props;
+    const isNamed = /\p{Script=Han}/u.test(`${accessibilityLabel}${accessibilityHint}`);
     return isNamed || within(button).queryByText(/./) ? [] : [accessibilityLabel];
   });
+
+/** Test tools find an element by its whole description, which Android makes of the label and the value's text. */
+const lengthenedLabels = () =>
+  screen
+    .getAllByLabelText(/./)
+    .flatMap(({ props }) => (props.accessibilityValue?.text === undefined ? [] : [props.accessibilityLabel]));
 
 it.each([
   ['關於我們', () => navigate('Settings')],
@@ -52,9 +60,10 @@ it.each([
   screen.getByText(text);
   expect(lostTexts()).toEqual([]);
   expect(namelessButtons()).toEqual([]);
+  expect(lengthenedLabels()).toEqual([]);
 });
 
-it('headlines, comments and the answers to an alert are heard', async () => {
+it('headlines, comments, the answers to an alert and the title of a web page are heard', async () => {
   const ignore = () => undefined;
   const comment = {
     content: '早晨',
@@ -79,8 +88,10 @@ it('headlines, comments and the answers to an alert are heard', async () => {
         onPressNegative={ignore}
         onPressPositive={ignore}
       />
+      <WebViewTitleBar title="網頁" url="example.com" />
     </>,
   );
   expect(lostTexts()).toEqual([]);
   expect(namelessButtons()).toEqual([]);
+  expect(lengthenedLabels()).toEqual([]);
 });

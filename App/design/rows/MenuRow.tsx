@@ -51,7 +51,8 @@ const isText = (part: MenuRowProps['rightComponent']) => part === 'label' || par
 
 /** One row of a settings-style list. */
 export function MenuRow(props: MenuRowProps) {
-  const { accessibilityLabel = '', description, isDisabled, label, leftIcon, leftIconTint, subLabel } = props;
+  const { description, isDisabled, label, leftIcon, leftIconTint, subLabel } = props;
+  const { accessibilityLabel = label } = props;
   const { style } = useAppDesign(createStyle);
   const [isPressed, setIsPressed] = useState(false);
 
@@ -107,7 +108,7 @@ export function MenuRow(props: MenuRowProps) {
   if (!props.onPressRow) return <View style={style.outer}>{row}</View>;
   return (
     <Pressable
-      accessibilityLabel={props.accessibilityLabel}
+      accessibilityLabel={accessibilityLabel}
       accessible={props.accessible}
       accessibilityRole="button"
       accessibilityState={{ selected: props.isSelected }}

@@ -4,8 +4,8 @@ import { ThemeContext } from '../theme/ThemeContext';
 
 type ThemedSwitchProps = Pick<
   SwitchProps,
+  | 'accessibilityHint'
   | 'accessibilityLabel'
-  | 'accessibilityValue'
   | 'disabled'
   | 'ios_backgroundColor'
   | 'onChange'

@@ -14,6 +14,7 @@ export function WebViewTitleBar({ title, url }: { title?: string; url?: string }
     <View
       {...testProps(accessibilityLabels.WEBVIEW_TITLE_CONTAINER)}
       {...spokenText(title, url)}
+      accessibilityRole="text"
       style={style.titleBar}
     >
       {Boolean(title) && (
