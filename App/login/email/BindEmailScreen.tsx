@@ -72,6 +72,8 @@ export function BindEmailScreen({ navigation, route }: BindEmailScreenProps) {
   );
   useEffect(() => {
     onOpen();
+    // Another one below may still wait for its mail.
+    dispatch(resetOtp());
     return () => {
       dispatch(resetOtp());
     };

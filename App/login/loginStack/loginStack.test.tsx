@@ -158,6 +158,24 @@ it('calls a password wrong only once it was refused on this visit', async () => 
   expect(screen.queryByText(refusal)).toBeNull();
 });
 
+it('begins a login by e-mail anew over one that waits for its mail, which can then be sent again', async () => {
+  const target = ['LoginWithEmail', { isAuthenticateAction: true, title: '' }] as const;
+  await open(false, 'Auth', { screen: target[0], params: target[1] });
+  const { count } = fakeServices({ 'POST /auth/v2/authorize': { body: { accessToken: 'handshake' } } });
+  const requestMail = async () => {
+    await fireEventAsync.press(screen.getByText(t('useOtpEmail')));
+    await act(flushReplies);
+    return count('POST /auth/v2/auth/requestOtp');
+  };
+  await fireEventAsync.changeText(screen.getByPlaceholderText(t('emailAddress')), 'a@b.hk');
+  expect(await requestMail()).toBe(1);
+  expect(screen.queryByPlaceholderText(t('emailAddress'))).toBeNull();
+  await act(async () => dispatchNavigation(StackActions.push(...target)));
+  expect(screen.getAllByPlaceholderText(t('emailAddress')).at(-1)?.props.value).toBe('');
+  await act(async () => dispatchNavigation(StackActions.pop()));
+  expect(await requestMail()).toBe(2);
+});
+
 it('keeps what a new member has typed until it is stored', async () => {
   const answers: Parameters<typeof fakeServices>[0] = {};
   await open(true, 'Auth', { screen: 'NewMember' });
