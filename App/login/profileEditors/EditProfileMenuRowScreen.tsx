@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { ToastrBar } from '../../design/toast/ToastrBar';
 import { profileSelector, updatingSelector } from '../../session/sessionSelectors';
-import { useAppSelector, useAppStore } from '../../shell/store/hooks';
+import { useAppDispatch, useAppSelector } from '../../shell/store/hooks';
 import { rowGround } from '../profile/RowSeparator';
 import { saveProfile } from '../profile/saveProfile';
 import type { EditProfileMenuRowParams } from '../routeParams';
@@ -16,20 +16,21 @@ export function EditProfileMenuRowScreen({ route }: { route: { params: EditProfi
   const { dataKey, dataSource = [], profileKey } = route.params;
   const { style } = useAppDesign(createStyle);
   const navigation = useNavigation();
-  const { dispatch, getState } = useAppStore();
+  const isFocused = useIsFocused();
+  const dispatch = useAppDispatch();
   const storedValue = useAppSelector(profileSelector)?.[profileKey];
+  const [valueAtOpening] = useState(storedValue);
   const [isSaving, setIsSaving] = useState(false);
   const isUpdating = useAppSelector(updatingSelector) || isSaving;
 
   const save = async ({ value }: { value?: typeof storedValue }) => {
     setIsSaving(true);
-    const isStored = await dispatch(saveProfile({ [dataKey]: value }));
+    await dispatch(saveProfile({ [dataKey]: value }));
     setIsSaving(false);
-    // The service may have taken the request and kept the old answer.
-    const isChanged = profileSelector(getState())?.[profileKey] !== storedValue;
-    // The reader may have gone back already.
-    if (isStored && isChanged && navigation.isFocused()) navigation.goBack();
   };
+  useEffect(() => {
+    if (isFocused && storedValue !== valueAtOpening) navigation.goBack();
+  }, [isFocused, navigation, storedValue, valueAtOpening]);
 
   return (
     <View style={style.screen}>
