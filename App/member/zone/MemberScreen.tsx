@@ -159,7 +159,7 @@ const createStyle = ({ screenSize, theme: { colors, colorScheme } }: AppDesign) 
     indicator: {
       width: indicatorWidth,
       height: Metrics.menubarTabIndicatorHeight,
-      left: (tabWidth - indicatorWidth) / 2,
+      marginHorizontal: 'auto',
       bottom: 4,
       backgroundColor: colors.typographyAndIcon.F1,
     },
