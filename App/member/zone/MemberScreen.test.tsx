@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, cleanupAsync, fireEventAsync, screen } from '@testing-library/react-native';
-import { updateIsInternetReachable } from '../../network/networkState';
+import { networkReturned, updateIsInternetReachable } from '../../network/networkState';
 import { fakeServices, flushReplies } from '../../session/sessionTestSupport';
 import { DeepLinkHandler } from '../../shell/deepLink/DeepLinkHandler';
 import { updateDeepLink } from '../../shell/deepLink/deepLinkState';
@@ -11,6 +11,7 @@ import { type AppTestStore, renderShell } from '../../shell/root/shellTestSuppor
 jest.mock('../../home/homeScreen/HomeScreen', () => ({ HomeScreen: () => null }));
 
 const TASKS = 'GET /memberzone/obtain_points';
+const EVENTS = 'GET /newsfeed/feed/category/178';
 
 afterEach(cleanupAsync);
 
@@ -25,7 +26,7 @@ it('loads a tab for each link that names one, and the page in view again after a
   );
   const tasks = Array.from({ length: 20 }, (_, id) => ({ id, title: `任務${id}` }));
   let answer = async () => ({ body: { data: tasks } });
-  const { count, sent } = fakeServices({ [TASKS]: () => answer() });
+  const { count, sent } = fakeServices({ [TASKS]: () => answer(), [EVENTS]: { status: 503 } });
   const change = (action: Parameters<AppTestStore['dispatch']>[0]) =>
     act(async () => {
       store.dispatch(action);
@@ -51,4 +52,8 @@ it('loads a tab for each link that names one, and the page in view again after a
   await fireEventAsync(screen.getByText('任務0'), 'endReached');
   await act(flushReplies);
   expect(sent.at(-1)?.query.last_record).toBe('20');
+
+  await open('https://member.zelo.example/activity');
+  await change(networkReturned());
+  expect(count(EVENTS)).toBe(2);
 });

@@ -3,6 +3,7 @@ import uniqBy from 'lodash/uniqBy';
 import { useEffect, useRef, useState } from 'react';
 import type { ListOffset } from '../../lists/commonListActions';
 import { ListType } from '../../lists/listTypes';
+import { useNetworkReturn } from '../../network/useNetworkReturn';
 import { useLazyGetCategoryArticlesQuery } from '../../search/newsFeedApi';
 import type { MemberEventsPage } from './memberEvents';
 import { MEMBER_ZONE_PORT_KEY_LIST, type MemberZoneTab } from './memberZone';
@@ -109,7 +110,8 @@ export function useMemberZonePages(isConnected: boolean | null | undefined) {
 
   // What failed is asked for again when the phone is connected again or the reader comes back; after an outage the
   // last page is, too.
-  const canLoad = useIsFocused() && isConnected !== false;
+  const isFocused = useIsFocused();
+  const canLoad = isFocused && isConnected !== false;
   const couldLoad = useRef(canLoad);
   const wasOffline = useRef(false);
   useEffect(() => {
@@ -120,6 +122,9 @@ export function useMemberZonePages(isConnected: boolean | null | undefined) {
       wasOffline.current = false;
     }
     couldLoad.current = canLoad;
+  });
+  useNetworkReturn(() => {
+    if (isFocused && live.current.hasFailed) retrieveMore();
   });
 
   return {
