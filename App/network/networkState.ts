@@ -27,7 +27,7 @@ export const networkSlice = createSlice({
   },
 });
 
-/** The phone is connected again, or its connection has proved to work only now: what failed is worth another try. */
+/** The phone is connected again or another way, or its connection works only now: what failed is worth another try. */
 export const networkReturned = createAction('network/returned');
 
 export const { updateConnectionType, updateIsInternetReachable } = networkSlice.actions;

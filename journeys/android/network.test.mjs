@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, it } from 'node:test';
-import { control } from '../support.mjs';
+import { control, until } from '../support.mjs';
 import { startPhone } from './support.mjs';
 
 const LOST_SIGNAL = { type: 'cellular', isConnected: true, isInternetReachable: false };
@@ -37,5 +37,12 @@ it('says in a lift that there is no connection, and asks for nothing there', asy
   assert.equal(await countOf(WEATHER), before);
   report(SIGNAL);
   await phone.gone('網絡連線問題，請稍後再試');
+  await until(async () => (await countOf(WEATHER)) > before, 'the weather is not asked for');
   assert.deepEqual(phone.errors, []);
+});
+
+it('asks again for what may have failed when another connection takes over', async () => {
+  const before = await countOf(WEATHER);
+  report({ ...SIGNAL, type: 'wifi' });
+  await until(async () => (await countOf(WEATHER)) > before, 'the weather is not asked for');
 });

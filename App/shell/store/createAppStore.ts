@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { setupListeners } from '@reduxjs/toolkit/query';
 import createSagaMiddleware from 'redux-saga';
 import { AppState } from '../../../platform/appState';
-import { addNetworkListener } from '../../../platform/netInfo';
+import { addNetworkListener, type NetworkReport } from '../../../platform/netInfo';
 import { storage } from '../../../platform/storage';
 import { networkReturned } from '../../network/networkState';
 import { drawingWatch } from '../persistence/drawingWatch';
@@ -36,12 +36,14 @@ export function createAppStore() {
       dispatch(state === 'active' ? onFocus() : onFocusLost());
       if (state !== 'active') persistor.flush();
     });
-    let last = { isOnline: true, isProven: true };
-    const removeNetworkListener = addNetworkListener(({ isConnected, isProven }) => {
-      const isOnline = isConnected !== false;
-      const { isOnline: wasOnline, isProven: wasProven } = last;
-      last = { isOnline, isProven };
-      if (isOnline && (!wasOnline || (isProven && !wasProven))) {
+    let last: NetworkReport | undefined;
+    const removeNetworkListener = addNetworkListener((report) => {
+      const isOnline = report.isConnected !== false;
+      const wasOnline = last?.isConnected !== false;
+      // A Wi-Fi that no longer works gives way to the mobile network without a moment offline.
+      const wasProven = !last || (last.isProven && last.type === report.type);
+      last = report;
+      if (isOnline && (!wasOnline || (report.isProven && !wasProven))) {
         dispatch(onOnline());
         dispatch(networkReturned());
       } else if (wasOnline && !isOnline) {
