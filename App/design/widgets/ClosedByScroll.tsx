@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffectEvent } from 'react';
 
 /** More than the little scroll of a touch, and less than the height of what lies open. */
 const SCROLL_AWAY = 40;
@@ -15,15 +16,17 @@ export function noteScroll(offset: number) {
   close();
 }
 
-/** Drawn with what lies open in a list: it closes when the reader scrolls away from it. */
+/** Drawn with what lies open in a list: it closes when the reader scrolls away from it, and not from another screen. */
 export function ClosedByScroll({ onClose }: { onClose: () => void }) {
   const close = useEffectEvent(onClose);
-  useEffect(() => {
-    const own = { close: () => close() };
-    open = own;
-    return () => {
-      if (open === own) open = null;
-    };
-  }, []);
+  useFocusEffect(
+    useCallback(() => {
+      const own = { close: () => close() };
+      open = own;
+      return () => {
+        if (open === own) open = null;
+      };
+    }, []),
+  );
   return null;
 }
