@@ -19,16 +19,16 @@ const open = () =>
   );
 beforeEach(() => close.mockClear());
 
-it('closes once when the list is scrolled away, and not at the little scroll of a touch', async () => {
+it('closes once when the list is scrolled away, and not by the way of a finger to it', async () => {
   await scroll(0, 500);
   const { unmount } = await open();
-  await scroll(500, 520, 490);
+  await scroll(500, 570, 410);
   expect(close).not.toHaveBeenCalled();
-  await scroll(450, 400, 300);
+  await scroll(550, 650, 700);
   expect(close).toHaveBeenCalledTimes(1);
   await unmount();
   await open();
-  await scroll(300, 310);
+  await scroll(700, 710);
   expect(close).toHaveBeenCalledTimes(1);
 });
 

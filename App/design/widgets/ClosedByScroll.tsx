@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffectEvent } from 'react';
 
-/** More than the little scroll of a touch, and less than the height of what lies open. */
-const SCROLL_AWAY = 40;
+/** As high as it lies above what opened it: a finger slides up to it, or pulls it out from under the top edge. */
+const SCROLL_AWAY = 100;
 
 let open: { close: () => void; offset?: number } | null = null;
 
