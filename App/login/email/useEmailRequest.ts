@@ -36,8 +36,9 @@ export function useEmailRequest(isAuthenticateAction: boolean) {
     }
     const state = store.getState();
     const outcome = emailOtpStatusSelector(state);
-    if (outcome === EmailOtpStatus.error && emailOtpErrorSelector(state) === 0) {
-      // The service wasn't reached: the same address may be sent again.
+    const isUnanswered = outcome === EmailOtpStatus.error && emailOtpErrorSelector(state) === 0;
+    if (isUnanswered || outcome === EmailOtpStatus.idle) {
+      // The service wasn't reached, or another login has begun since: the same address may be sent again.
       setIsSubmitted(false);
     } else if (isResend && outcome === EmailOtpStatus.sent) {
       store.dispatch(successToast(t('verificationEmailAlreadyResent')));

@@ -161,11 +161,15 @@ it('calls a password wrong only once it was refused on this visit', async () => 
 it('begins a login by e-mail anew over one that waits for its mail, which can then be sent again', async () => {
   const target = ['LoginWithEmail', { isAuthenticateAction: true, title: '' }] as const;
   await open(false, 'Auth', { screen: target[0], params: target[1] });
-  const { count } = fakeServices({ 'POST /auth/v2/authorize': { body: { accessToken: 'handshake' } } });
+  const requestOtp = 'POST /auth/v2/auth/requestOtp';
+  const answers: Parameters<typeof fakeServices>[0] = {
+    'POST /auth/v2/authorize': { body: { accessToken: 'handshake' } },
+  };
+  const { count } = fakeServices(answers);
   const requestMail = async () => {
     await fireEventAsync.press(screen.getByText(t('useOtpEmail')));
     await act(flushReplies);
-    return count('POST /auth/v2/auth/requestOtp');
+    return count(requestOtp);
   };
   await fireEventAsync.changeText(screen.getByPlaceholderText(t('emailAddress')), 'a@b.hk');
   expect(await requestMail()).toBe(1);
@@ -173,7 +177,15 @@ it('begins a login by e-mail anew over one that waits for its mail, which can th
   await act(async () => dispatchNavigation(StackActions.push(...target)));
   expect(screen.getAllByPlaceholderText(t('emailAddress')).at(-1)?.props.value).toBe('');
   await act(async () => dispatchNavigation(StackActions.pop()));
+  // The next one opens while this request is on its way.
+  const reply = createGate();
+  answers[requestOtp] = () => reply.opened.then(() => ({}));
   expect(await requestMail()).toBe(2);
+  await act(async () => dispatchNavigation(StackActions.push(...target)));
+  reply.open();
+  await act(flushReplies);
+  await act(async () => dispatchNavigation(StackActions.pop()));
+  expect(await requestMail()).toBe(3);
 });
 
 it('keeps what a new member has typed until it is stored', async () => {
