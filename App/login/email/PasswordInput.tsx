@@ -46,7 +46,7 @@ export function PasswordInput({ isCorrect, password = '', onChangePassword }: Pa
         {...spokenText(toggleText)}
         onPress={() => setIsHidden(!isHidden)}
       >
-        <Text allowFontScaling={false} style={style.toggle}>
+        <Text accessibilityLiveRegion="polite" allowFontScaling={false} style={style.toggle}>
           {toggleText}
         </Text>
       </FieldButton>

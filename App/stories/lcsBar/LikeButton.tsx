@@ -40,6 +40,7 @@ export function LikeButton(props: LikeButtonProps) {
   return (
     <ImageButton
       source={myReaction ? { uri: myReaction.imgAfterReactionUrls } : Images.icoBtnLikeEmpty}
+      isHighlight={myReaction !== undefined}
       withoutTintColor={myReaction !== undefined}
       nonHighlightStyle={props.nonHighlightStyle}
       count={reactionCount}
