@@ -42,7 +42,15 @@ it('says in a lift that there is no connection, and asks for nothing there', asy
 });
 
 it('asks again for what may have failed when another connection takes over', async () => {
-  const before = await countOf(WEATHER);
-  report({ ...SIGNAL, type: 'wifi' });
-  await until(async () => (await countOf(WEATHER)) > before, 'the weather is not asked for');
+  for (const connection of [
+    { ...SIGNAL, type: 'wifi' },
+    { ...LOST_SIGNAL, type: 'vpn' },
+  ]) {
+    const before = await countOf(WEATHER);
+    report(connection);
+    await until(
+      async () => (await countOf(WEATHER)) > before,
+      `the weather is not asked for: ${connection.type}`,
+    );
+  }
 });

@@ -42,8 +42,10 @@ export function createAppStore() {
       const wasOnline = last?.isConnected !== false;
       // A Wi-Fi that no longer works gives way to the mobile network without a moment offline.
       const wasProven = !last || (last.isProven && last.type === report.type);
+      // A VPN cuts off what was under way, and the system proves many of them never.
+      const isNewVpn = report.type === 'vpn' && last && last.type !== 'vpn';
       last = report;
-      if (isOnline && (!wasOnline || (report.isProven && !wasProven))) {
+      if (isOnline && (!wasOnline || isNewVpn || (report.isProven && !wasProven))) {
         dispatch(onOnline());
         dispatch(networkReturned());
       } else if (wasOnline && !isOnline) {
