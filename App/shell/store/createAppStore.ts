@@ -13,6 +13,15 @@ import { listenerMiddleware } from './listenerMiddleware';
 import { rootReducer } from './rootReducer';
 import { root } from './rootSaga';
 
+/** Whether the connection may do what the last one couldn't. */
+function isReturn({ isConnected, isProven, type }: NetworkReport, last?: NetworkReport): boolean {
+  if (!last || isConnected === false) return false;
+  if (last.isConnected === false) return true;
+  // Another one may take over without a moment offline. Many VPNs are never proven.
+  const isOther = type !== last.type;
+  return isProven ? isOther || !last.isProven : isOther && type === 'vpn';
+}
+
 /** Builds the store, starts reading its saved state and starts the effect routines. Called once for the process. */
 export function createAppStore() {
   const sagaMiddleware = createSagaMiddleware();
@@ -38,19 +47,13 @@ export function createAppStore() {
     });
     let last: NetworkReport | undefined;
     const removeNetworkListener = addNetworkListener((report) => {
-      const isOnline = report.isConnected !== false;
-      const wasOnline = last?.isConnected !== false;
-      // A Wi-Fi that no longer works gives way to the mobile network without a moment offline.
-      const wasProven = !last || (last.isProven && last.type === report.type);
-      // A VPN cuts off what was under way, and the system proves many of them never.
-      const isNewVpn = report.type === 'vpn' && last && last.type !== 'vpn';
-      last = report;
-      if (isOnline && (!wasOnline || isNewVpn || (report.isProven && !wasProven))) {
+      if (isReturn(report, last)) {
         dispatch(onOnline());
         dispatch(networkReturned());
-      } else if (wasOnline && !isOnline) {
+      } else if (report.isConnected === false && last?.isConnected !== false) {
         dispatch(onOffline());
       }
+      last = report;
     });
     return () => {
       appState.remove();
