@@ -1,5 +1,5 @@
 /** Stand-ins for the host application's native modules. Those for packages are in `__mocks__/`. */
-import { NativeModules } from 'react-native';
+import { NativeModules, View } from 'react-native';
 
 NativeModules.AndroidStorage = { APP_VERSION: '4.2.3', BUILD_NUMBER: 40203, DEVICE_ID: 'test-device' };
 
@@ -46,6 +46,8 @@ NativeModules.ScreenCapture = {
   screenCapture: jest.fn(async () => undefined),
 };
 
-// React Native's own test setup leaves these out; work that waits for idle time isn't done in tests.
+// React Native's own test setup leaves these out. Every view is at the top of the window.
+Object.assign(View.prototype, { getBoundingClientRect: () => ({ x: 0, y: 0, width: 0, height: 0 }) });
+// Work that waits for idle time isn't done in tests.
 globalThis.requestIdleCallback ??= () => 0;
 globalThis.cancelIdleCallback ??= () => undefined;

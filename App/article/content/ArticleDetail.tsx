@@ -4,7 +4,6 @@ import { RefreshControl } from '../../../platform/refreshControl';
 import type { CommentPreviewHandle } from '../../comments/preview/CommentPreview';
 import { ArticleDetailSkeleton } from '../../design/skeletons';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
-import { noteScroll } from '../../design/widgets/ClosedByScroll';
 import { ContentBoundary } from '../../design/widgets/ContentBoundary';
 import { refreshStyle } from '../../lists/commonListScreen/refreshStyle';
 import { ArticleContentType } from '../../lists/listTypes';
@@ -200,10 +199,7 @@ export const ArticleDetail = memo(function ArticleDetail(
             overScrollMode="never"
             removeClippedSubviews={false}
             onViewableItemsChanged={inView.onViewableItemsChanged}
-            onScroll={({ nativeEvent }) => {
-              onCardsMoved();
-              noteScroll(nativeEvent.contentOffset.y);
-            }}
+            onScroll={onCardsMoved}
             onContentSizeChange={onCardsMoved}
             onLayout={onCardsMoved}
             contentContainerStyle={rows.length === 0 && style.fill}

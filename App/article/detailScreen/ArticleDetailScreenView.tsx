@@ -448,14 +448,13 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
         <View style={themeStyle.content}>
           {isWebView ? this.renderWebPage() : this.renderContent()}
           {isShownFloatingReactionBar && (
-            <>
+            <Pressable
+              importantForAccessibility="no"
+              style={themeStyle.overlay}
+              onPress={this.toggleReactions}
+            >
               <ClosedByBackKey onClose={this.toggleReactions} />
-              <Pressable
-                importantForAccessibility="no"
-                style={themeStyle.overlay}
-                onPress={this.toggleReactions}
-              />
-            </>
+            </Pressable>
           )}
           {this.renderShortcuts()}
           {isLoaded && getIsTtsEnabledAndContent(this.props) !== undefined && (

@@ -4,7 +4,6 @@ import { spokenText, testProps } from '../../design/accessibility/testProps';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { getMultiplier } from '../../design/theme/getMultiplier';
 import { ClosedByBackKey } from '../../design/widgets/ClosedByBackKey';
-import { ClosedByScroll } from '../../design/widgets/ClosedByScroll';
 import { FastImage } from '../../design/widgets/FastImage';
 import { Images } from '../../Images/images';
 import { t } from '../../localisation/i18n';
@@ -145,7 +144,6 @@ function ToolRow(props: CommentItemProps & { testPropsId: string }) {
       {isBarOpen && (
         <View style={style.bar}>
           <ClosedByBackKey onClose={closeOpenBar} />
-          <ClosedByScroll onClose={closeOpenBar} />
           <CommentReactionCountBar
             commentId={id}
             reactionConfig={reactions}

@@ -10,7 +10,6 @@ import { RefreshControl } from '../../../platform/refreshControl';
 import { unheldRows } from '../../../platform/unheldRows';
 import { spacing } from '../../design/kit/tokens';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
-import { noteScroll } from '../../design/widgets/ClosedByScroll';
 import { refreshStyle } from '../../lists/commonListScreen/refreshStyle';
 import type { CommentId, CommentRecord, SelectedComment } from '../commentTypes';
 import { type CommentRowProps, CommentRowView } from './CommentRowView';
@@ -114,7 +113,6 @@ export function CommentList(props: CommentListProps) {
       onEndReachedThreshold={END_REACHED_THRESHOLD}
       onScroll={(event) => {
         if (!isEndNear(event)) isNewAtEnd.current = true;
-        noteScroll(event.nativeEvent.contentOffset.y);
       }}
       onMomentumScrollBegin={(event) => {
         if (!isFetchingComments && isEndNear(event)) askForMore();

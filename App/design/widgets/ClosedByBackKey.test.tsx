@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Dimensions, View } from 'react-native';
 import { BackHandler } from '../../../platform/backHandler';
 import { navigate, navigationRef } from '../../shell/navigation/navigation';
 import { ClosedByBackKey } from './ClosedByBackKey';
@@ -23,7 +24,7 @@ function Page() {
   return isBarOpen ? <ClosedByBackKey onClose={close} /> : null;
 }
 
-test('the back key closes what is open on a screen before the screen, but not from another one', async () => {
+it('closes what is open on a screen before the screen, unless it is out of sight or on another one', async () => {
   const listeners: (typeof closeScreen)[] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
     listeners.unshift(listener as typeof closeScreen);
@@ -49,4 +50,12 @@ test('the back key closes what is open on a screen before the screen, but not fr
   expect(calls()).toEqual([1, 0]);
   await pressBack();
   expect(calls()).toEqual([1, 1]);
+
+  const place = jest.spyOn(View.prototype as unknown as HTMLElement, 'getBoundingClientRect');
+  for (const [count, y] of [-1, Dimensions.get('window').height + 1].entries()) {
+    place.mockReturnValue({ y } as DOMRect);
+    await act(async () => openBar());
+    await pressBack();
+    expect(calls()).toEqual([count + 2, count + 2]);
+  }
 });

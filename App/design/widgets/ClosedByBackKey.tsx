@@ -1,18 +1,24 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent } from 'react';
+import { useCallback, useEffectEvent, useRef } from 'react';
+import { Dimensions, View } from 'react-native';
 import { BackHandler } from '../../../platform/backHandler';
 
-/** Drawn with what lies open on a screen: the back key closes that first, and nothing under it. */
+/**
+ * Drawn where something lies open on a screen: the back key closes that first, and nothing under it. What was scrolled
+ * out of sight closes too, but doesn't take the key from the reader.
+ */
 export function ClosedByBackKey({ onClose }: { onClose: () => void }) {
+  const place = useRef<View>(null);
   const close = useEffectEvent(onClose);
   useFocusEffect(
     useCallback(() => {
       const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+        const { y = 0 } = place.current?.getBoundingClientRect() ?? {};
         close();
-        return true;
+        return y >= 0 && y <= Dimensions.get('window').height;
       });
       return () => subscription.remove();
     }, []),
   );
-  return null;
+  return <View ref={place} />;
 }

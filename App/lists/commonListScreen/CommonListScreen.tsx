@@ -6,7 +6,6 @@ import { RefreshControl } from '../../../platform/refreshControl';
 import { drawDistanceSelector } from '../../Config/configSelectors';
 import { defaultAppConfig } from '../../Config/defaultAppConfig';
 import { useThemeStyle } from '../../design/theme/useThemeStyle';
-import { noteScroll } from '../../design/widgets/ClosedByScroll';
 import { isInternetReachableSelector } from '../../network/networkSelectors';
 import { useAppContext } from '../../shell/context/AppContext';
 import { bottomTabRoutes } from '../../shell/navigation/tabRoutes';
@@ -94,7 +93,6 @@ export function CommonListScreen({
       const header = host.now().props.collapsibleAnimation;
       if (header?.scrollY) header.onScroll(nativeEvent);
       onOffsetChange(nativeEvent.contentOffset.y);
-      noteScroll(nativeEvent.contentOffset.y);
       followVideos();
     },
     [host, onOffsetChange, followVideos],

@@ -100,9 +100,10 @@ interface StoryReactionsProps {
 export function StoryReactions({ article, bottom, isDark = false, onClose }: StoryReactionsProps) {
   return (
     <>
-      <ClosedByBackKey onClose={onClose} />
       <TouchableWithoutFeedback importantForAccessibility="no" onPress={onClose}>
-        <View style={StyleSheet.absoluteFill} />
+        <View style={StyleSheet.absoluteFill}>
+          <ClosedByBackKey onClose={onClose} />
+        </View>
       </TouchableWithoutFeedback>
       <FloatingReactionBar
         {...getTarget(article)}

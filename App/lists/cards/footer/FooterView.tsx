@@ -3,7 +3,6 @@ import { growthLimit } from '../../../design/theme/cardText';
 import { StyleFactory } from '../../../design/theme/StyleFactory';
 import { useThemeStyle } from '../../../design/theme/useThemeStyle';
 import { ClosedByBackKey } from '../../../design/widgets/ClosedByBackKey';
-import { ClosedByScroll } from '../../../design/widgets/ClosedByScroll';
 import { t } from '../../../localisation/i18n';
 import { getArticleRefId } from '../../../stories/reactionsState';
 import { FloatingReactionBar } from '../../../stories/reactionWidgets/FloatingReactionBar';
@@ -60,7 +59,6 @@ function ArticleFooter({
       {refId === reactingRefId && (
         <>
           <ClosedByBackKey onClose={pressReaction} />
-          <ClosedByScroll onClose={pressReaction} />
           <FloatingReactionBar
             appId={appId}
             refId={refId}
