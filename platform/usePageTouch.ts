@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /** The page may first have to ask its server. */
@@ -6,10 +6,12 @@ const TOUCH_COUNTS_MS = 10_000;
 
 /**
  * Tells whether the reader has just touched a page, which may then do what no page or ad in it may do by itself. Each
- * touch counts once: readers who return from another app aren't sent there again.
+ * touch counts once: readers who return from another app aren't sent there again. For a page that the reader has
+ * opened, the press that opened it is the first.
  */
-export function usePageTouch() {
-  const touchedAt = useRef(0);
+export function usePageTouch(isOpenedByReader = false) {
+  const [openedAt] = useState(() => (isOpenedByReader ? Date.now() : 0));
+  const touchedAt = useRef(openedAt);
   return {
     noteTouch: () => {
       touchedAt.current = Date.now();

@@ -49,7 +49,15 @@ it('lets a page call or write only when its reader has just touched it, once for
   jest.useFakeTimers();
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const decide = jest.fn(() => true);
-  await render(<WebView source={{ uri: 'https://a.example/' }} onShouldStartLoadWithRequest={decide} />);
+  const openPage = (isOpenedByReader?: boolean) =>
+    render(
+      <WebView
+        source={{ uri: 'https://a.example/' }}
+        isOpenedByReader={isOpenedByReader}
+        onShouldStartLoadWithRequest={decide}
+      />,
+    );
+  await openPage();
   const touch = () => act(async () => fireEvent(page()!, 'touchStart'));
   const ask = async (url: string) => {
     expect(page()!.props.onShouldStartLoadWithRequest({ loading: true, url })).toBe(false);
@@ -66,7 +74,12 @@ it('lets a page call or write only when its reader has just touched it, once for
   await ask('mailto:late');
   jest.spyOn(AccessibilityInfo, 'isAccessibilityServiceEnabled').mockResolvedValueOnce(true);
   await ask('tel:screen-reader');
-  expect(openURL.mock.calls.flat()).toEqual(['sms:touched', 'tel:screen-reader']);
+  // The press that opens a page counts as well.
+  await screen.unmount();
+  await openPage(true);
+  await ask('tel:opened');
+  await ask('tel:opened-again');
+  expect(openURL.mock.calls.flat()).toEqual(['sms:touched', 'tel:screen-reader', 'tel:opened']);
   // Owners of a page may open its links themselves.
-  expect(decide).toHaveBeenCalledTimes(2);
+  expect(decide).toHaveBeenCalledTimes(3);
 });

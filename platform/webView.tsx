@@ -36,6 +36,7 @@ const getPrivacy = (): ComponentProps<typeof PackageWebView> =>
 export function WebView(props: WebViewProps) {
   const {
     incognito,
+    isOpenedByReader,
     onContentHeightChange,
     onMessage,
     onNavigationStateChange,
@@ -52,7 +53,7 @@ export function WebView(props: WebViewProps) {
   const shownAddress = useRef<string>(undefined);
   const [resumedAddress, setResumedAddress] = useState<string>();
   const { begin, end, hasGivenUp, isGone } = usePageProcess();
-  const { noteTouch, takeTouch } = usePageTouch();
+  const { noteTouch, takeTouch } = usePageTouch(isOpenedByReader);
   useImperativeHandle(
     ref,
     () => ({

@@ -45,6 +45,8 @@ export interface WebViewProps {
   scrollEnabled?: boolean;
   /** Size of the page's texts in percent; without it they follow the phone's text size. */
   textZoom?: number;
+  /** The reader has pressed something for this page: it may lead straight on to a call, a mail or a message. */
+  isOpenedByReader?: boolean;
   /** Tells the ad SDK about the pages, so that their ads count as the app's. */
   registersWithAds?: boolean;
   /** Shows the platform's spinner until the first page has loaded. */

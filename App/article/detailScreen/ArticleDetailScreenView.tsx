@@ -375,6 +375,7 @@ export class ArticleDetailScreenView extends Component<ScreenProps, ScreenState>
         <ConnectedWebView
           url={article.publishUrl}
           navigation={navigation}
+          isOpenedByReader
           showBackButton
           onNavigationStateChange={(state) => {
             this.webViewState = state;

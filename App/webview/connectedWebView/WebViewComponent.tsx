@@ -31,6 +31,8 @@ export interface WebViewComponentProps {
   accessToken?: string | null;
   accountId?: string;
   incognito?: boolean;
+  /** The page is a screen of its own. */
+  isOpenedByReader?: boolean;
   style?: StyleProp<ViewStyle>;
   injectedJavaScript?: string;
   /** Whether going back leads through the page's history, where the page or its owner has a say. */
@@ -115,7 +117,14 @@ export class WebViewComponent extends PureComponent<WebViewComponentProps> {
   };
 
   render() {
-    const { incognito, injectedJavaScript, onRequest, onShouldStartLoadWithRequest, style } = this.props;
+    const {
+      incognito,
+      injectedJavaScript,
+      isOpenedByReader,
+      onRequest,
+      onShouldStartLoadWithRequest,
+      style,
+    } = this.props;
     this.userAgentSuffix ??= `${webViewUserAgent.appInfo} darkMode/${(this.context as Theme).name === 'dark'}`;
     return (
       <View style={styles.container}>
@@ -123,6 +132,7 @@ export class WebViewComponent extends PureComponent<WebViewComponentProps> {
           ref={this.bridge}
           source={this.source}
           incognito={incognito}
+          isOpenedByReader={isOpenedByReader}
           style={style}
           injectedJavaScript={`${injectedHistoryScript}\n${injectedJavaScript ?? ''}`}
           applicationNameForUserAgent={this.userAgentSuffix}

@@ -122,6 +122,7 @@ export function WebViewFromNavigation(props: WebViewFromNavigationProps) {
         currentUrl={page?.url}
         incognito={incognito}
         isDomainHandled={isDomainHandled}
+        isOpenedByReader
         navigation={navigation}
         onNavigationStateChange={onNavigationStateChange}
         onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
