@@ -11,6 +11,9 @@ for (const result of ['android', 'web', 'jest.json']) {
 }
 mkdirSync(`${root}/build`, { recursive: true });
 
+/** At most so many: Node may count the cores of a whole machine of which this is only a part. */
+const upTo = (most, count) => Math.min(most, Math.max(1, Math.floor(count)));
+
 const bin = (name) => `${root}/node_modules/.bin/${name}`;
 
 /** Runs one command; its output is shown whole when it fails. */
@@ -44,6 +47,7 @@ async function unitTests() {
   const result = await run('unit tests', bin('jest'), [
     '--ci',
     '--silent',
+    `--maxWorkers=${upTo(8, availableParallelism() - 1)}`,
     '--json',
     `--outputFile=${jestReport}`,
   ]);
@@ -65,7 +69,7 @@ async function journeys() {
   const result = await run('journeys', process.execPath, [
     '--test',
     // Each keeps a browser and a back end busy.
-    `--test-concurrency=${Math.max(1, Math.floor(availableParallelism() / 2))}`,
+    `--test-concurrency=${upTo(4, availableParallelism() / 2)}`,
     '--test-reporter=spec',
     'journeys/',
   ]);
