@@ -143,7 +143,8 @@ describe('comments', () => {
     await page.waitForTimeout(1000);
     assert.equal(await countRequests(), asked, 'the page was asked for again by itself');
     await phone.control({ remove: 'broken' });
-    await retry.click();
+    // By now the list may have asked by itself.
+    await retry.evaluateAll(([button]) => button?.click());
     await retry.waitFor({ state: 'detached' });
   });
 

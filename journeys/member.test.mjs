@@ -3,6 +3,8 @@ import { after, afterEach, before, beforeEach, describe, it } from 'node:test';
 import { signToken } from '../demo/backend/tokens.mjs';
 import { startPhone } from './support.mjs';
 
+const HONG_KONG_AHEAD_MS = 8 * 3_600_000;
+
 describe('the member', () => {
   let phone;
   let page;
@@ -35,6 +37,13 @@ describe('the member', () => {
       await page.waitForTimeout(100);
     }
     await visible(text).waitFor();
+  }
+
+  /** The months of all that the member has earned and spent, as "2026-12", newest first; `request` asks for a page. */
+  async function readMonths(request) {
+    const url = `${phone.backend.origin}/currency/points/transactions?limit=1000`;
+    const { data } = await (await fetch(url, { headers: request.headers() })).json();
+    return data.map(({ created_at: time }) => time.slice(0, 7));
   }
 
   async function start() {
@@ -90,9 +99,14 @@ describe('the member', () => {
     await visible('1,580').waitFor();
     await page.getByLabel('meScreen-Zelopoint-text').click();
     await visible('積分結餘').waitFor();
+    const request = page.waitForRequest(/currency\/points\/transactions/);
     await page.getByText('查看全部').click();
-    await visible('本月').waitFor();
-    await scrollTo('(2025)');
+    const months = await readMonths(await request);
+    const thisMonth = new Date(Date.now() + HONG_KONG_AHEAD_MS).toISOString().slice(0, 7);
+    const [year, month] = months[0].split('-');
+    await visible(months[0] === thisMonth ? '本月' : `${Number(month)}月`).waitFor();
+    assert.notEqual(months.at(-1).slice(0, 4), year);
+    await scrollTo(`(${months.at(-1).slice(0, 4)})`);
     await back();
     await back();
 

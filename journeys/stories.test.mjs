@@ -24,12 +24,13 @@ async function logIn() {
   await page.getByTestId('bottomNavigationTab-未登入').waitFor({ state: 'detached' });
 }
 
-async function touch(steps) {
+/** With a `timestamp`, in seconds, all of it happens at that time, however long it takes. */
+async function touch(steps, timestamp) {
   const session = await phone.context.newCDPSession(page);
   for (const touchPoints of steps) {
     const type =
       touchPoints.length === 0 ? 'touchEnd' : touchPoints === steps[0] ? 'touchStart' : 'touchMove';
-    await session.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp });
   }
 }
 
@@ -88,9 +89,9 @@ describe('stories', () => {
     await until(async () => (await width()) > before * 2, 'the picture did not grow');
 
     const finger = (y) => [{ x: 200, y }];
-    const tap = () => touch([finger(400), []]);
-    await tap();
-    await tap();
+    const time = Date.now() / 1000;
+    await touch([finger(400), []], time);
+    await touch([finger(400), []], time + 0.1);
     await until(async () => Math.abs((await width()) - before) < 2, 'the picture did not shrink');
     await touch([finger(300), finger(340), finger(400), finger(460), finger(500), []]);
     await visible('7/9').waitFor();

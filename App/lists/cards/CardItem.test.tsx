@@ -20,7 +20,8 @@ const article = {
     mainCategory: '港聞',
     mainCategoryId: 4,
     commentCount: 12345,
-    publishTime: 1000,
+    // In June, wherever the test runs.
+    publishTime: 14_000_000,
     contentType: 'article',
   },
 };

@@ -77,7 +77,7 @@ it('starts a video where the reader left it, and no other there', async () => {
   await report('Resume');
   playerAt(41.7);
   await redraw(video({ videoId: 'v2' }));
-  expect(positionOf('v1')).toBe(41);
+  await waitFor(() => expect(positionOf('v1')).toBe(41));
   expect(positionOf('v2')).toBe(0);
 
   await redraw(video());
