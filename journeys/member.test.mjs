@@ -3,8 +3,6 @@ import { after, afterEach, before, beforeEach, describe, it } from 'node:test';
 import { signToken } from '../demo/backend/tokens.mjs';
 import { startPhone } from './support.mjs';
 
-const HONG_KONG_AHEAD_MS = 8 * 3_600_000;
-
 describe('the member', () => {
   let phone;
   let page;
@@ -102,7 +100,8 @@ describe('the member', () => {
     const request = page.waitForRequest(/currency\/points\/transactions/);
     await page.getByText('查看全部').click();
     const months = await readMonths(await request);
-    const thisMonth = new Date(Date.now() + HONG_KONG_AHEAD_MS).toISOString().slice(0, 7);
+    // Written as "2026-12-31" in Swedish.
+    const thisMonth = await page.evaluate(() => new Date().toLocaleDateString('sv').slice(0, 7));
     const [year, month] = months[0].split('-');
     await visible(months[0] === thisMonth ? '本月' : `${Number(month)}月`).waitFor();
     assert.notEqual(months.at(-1).slice(0, 4), year);

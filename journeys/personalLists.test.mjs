@@ -55,6 +55,8 @@ describe('the browsing history', () => {
   it('lists what was read by day, goes with the midnight, and forgets what the reader ticks', async () => {
     const { phone, page, visible, label, openLink } = app;
     const [first, second] = await readFeed(phone);
+    // The phone has taken its time to start, and its clock may not be the test's.
+    await page.clock.setSystemTime(LATE_YESTERDAY);
     const read = async ({ articleId, title }) => {
       await openLink(`zelo://article?id=${articleId}`);
       await label('瀏覽紀錄').waitFor({ state: 'hidden' });

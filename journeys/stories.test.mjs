@@ -89,7 +89,7 @@ describe('stories', () => {
     await until(async () => (await width()) > before * 2, 'the picture did not grow');
 
     const finger = (y) => [{ x: 200, y }];
-    const time = Date.now() / 1000;
+    const time = await page.evaluate(() => Date.now() / 1000);
     await touch([finger(400), []], time);
     await touch([finger(400), []], time + 0.1);
     await until(async () => Math.abs((await width()) - before) < 2, 'the picture did not shrink');

@@ -7,7 +7,7 @@ import { control, until } from '../support.mjs';
 
 const BUNDLE = fileURLToPath(new URL('../../build/android/index.android.js', import.meta.url));
 
-/** Longer than anything new on the screen refuses taps, lest it take the second of a double tap. */
+/** Longer than the taps of a double one are apart. */
 const AIMING_MS = 500;
 
 /** The back end answers within this process, so nothing is on its way for longer. */
@@ -32,6 +32,12 @@ function createRemoteConfig(origin) {
 
 export const textOf = ({ name, props, children }) =>
   name === 'RCTRawText' ? String(props.text) : children.map(textOf).join('');
+
+const takesTaps = (view) => view.props?.pointerEvents !== 'none' && (!view.parent || takesTaps(view.parent));
+
+/** What is new on the screen refuses taps at first, lest it take the second of a double tap. */
+const refusesTaps = (view) =>
+  view.props?.onClick ? !takesTaps(view) : Boolean(view.parent) && refusesTaps(view.parent);
 
 const isNamed = (view, wanted) =>
   view.props.accessibilityLabel === wanted ||
@@ -76,7 +82,7 @@ function installApp(backend, { connection } = {}) {
     let last;
     return until(() => {
       const view = find(name);
-      const place = view && !app.isMoving() && seenPlace(view);
+      const place = view && !refusesTaps(view) && !app.isMoving() && seenPlace(view);
       const isSame = place && last && place.x === last.x && place.y === last.y;
       last = place && { ...place, since: isSame ? last.since : performance.now() };
       return last && performance.now() - last.since > AIMING_MS && last;
@@ -110,10 +116,12 @@ function installApp(backend, { connection } = {}) {
       lastLink = performance.now();
       app.emit('url', { url });
     },
-    /** Waits until the screen has stopped changing, also after a link. */
+    /** Waits until the screen has stopped changing, also after a link, and takes taps. */
     rest: () =>
       until(
-        () => performance.now() - Math.max(app.lastChange(), lastLink) > REST_MS,
+        () =>
+          performance.now() - Math.max(app.lastChange(), lastLink) > REST_MS &&
+          ![...eachInWindow(root)].some((view) => refusesTaps(view) && app.isVisible(view)),
         'the screen never rests',
       ),
     /** Asks as the web page on the screen, and gives the app's answer to it. */
