@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef } from 'react';
-import { Dimensions, View } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { BackHandler } from '../../../platform/backHandler';
 
 /**
- * Drawn where something lies open on a screen: the back key closes that first, and nothing under it. What was scrolled
- * out of sight closes too, but doesn't take the key from the reader.
+ * Drawn within what lies open on a screen: the back key closes that first, and nothing under it. What was scrolled out
+ * of sight closes too, but doesn't take the key from the reader.
  */
 export function ClosedByBackKey({ onClose }: { onClose: () => void }) {
   const place = useRef<View>(null);
@@ -20,5 +20,7 @@ export function ClosedByBackKey({ onClose }: { onClose: () => void }) {
       return () => subscription.remove();
     }, []),
   );
-  return <View ref={place} />;
+  return <View ref={place} style={style.place} />;
 }
+
+const style = StyleSheet.create({ place: { position: 'absolute', top: 0 } });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type AppDesign, useAppDesign } from '../../design/kit';
 import { sumCounts } from '../reactionSelectors';
@@ -11,6 +12,8 @@ interface FloatingReactionBarProps extends ReactionPickerProps {
   lcsBarStyle?: { countTextColor?: ColorValue; reactedTextColor?: ColorValue };
   /** `isRevoke` tells whether the press took the reaction back; nothing when it changed nothing. */
   onPress?: (reactionId: string, onLoggedIn: OnLoggedIn, isRevoke?: boolean) => void;
+  /** Drawn within the bar, after the reactions. */
+  children?: ReactNode;
 }
 
 const GIVEN_SIZE = 44;
@@ -47,6 +50,7 @@ export const FloatingReactionBar = withReaction<FloatingReactionBarProps>(
             />
           );
         })}
+        {props.children}
       </View>
     );
   },

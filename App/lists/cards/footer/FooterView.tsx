@@ -57,15 +57,14 @@ function ArticleFooter({
   return (
     <>
       {refId === reactingRefId && (
-        <>
+        <FloatingReactionBar
+          appId={appId}
+          refId={refId}
+          style={floatingBar}
+          onPress={(reactionId, _onLoggedIn, isRevoke) => pressReaction({ reactionId, isRevoke })}
+        >
           <ClosedByBackKey onClose={pressReaction} />
-          <FloatingReactionBar
-            appId={appId}
-            refId={refId}
-            style={floatingBar}
-            onPress={(reactionId, _onLoggedIn, isRevoke) => pressReaction({ reactionId, isRevoke })}
-          />
-        </>
+        </FloatingReactionBar>
       )}
       <MultiButtonBar
         appId={appId}
