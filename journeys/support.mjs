@@ -72,7 +72,7 @@ export async function startPhone({
   });
   const page = await context.newPage();
   if (skipsIntroduction) await page.addInitScript(skipIntroduction);
-  page.setDefaultTimeout(PATIENCE_MS);
+  context.setDefaultTimeout(PATIENCE_MS);
   const errors = [];
   page.on('pageerror', (error) => errors.push(error));
   /** A page has loaded before the app's own code has. */
