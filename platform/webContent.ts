@@ -22,9 +22,11 @@ const HEIGHT_SCRIPT = `(function () {
   }
   function report() {
     var height = measure();
-    var isNew = height !== content;
-    var isViewNew = window.innerHeight !== view;
-    if (isNew || isViewNew) echoes = isNew && isViewNew ? echoes + 1 : 0;
+    var change = height - content;
+    var viewChange = window.innerHeight - view;
+    // A page that grows by itself may do so whenever the view does, but doesn't follow the view's leaps.
+    var isEcho = viewChange !== 0 && change / viewChange > 0.25;
+    if (change || viewChange) echoes = isEcho ? echoes + 1 : 0;
     content = height;
     view = window.innerHeight;
     // What takes its height from the view, and so only ever changes with it, would grow for ever.
