@@ -23,4 +23,5 @@ export function ClosedByBackKey({ onClose }: { onClose: () => void }) {
   return <View ref={place} style={style.place} />;
 }
 
-const style = StyleSheet.create({ place: { position: 'absolute', top: 0 } });
+/** In the middle of what lies open. */
+const style = StyleSheet.create({ place: { position: 'absolute', top: '50%' } });
