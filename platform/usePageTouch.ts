@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /** The page may first have to ask its server. */
@@ -10,8 +10,7 @@ const TOUCH_COUNTS_MS = 10_000;
  * opened, the press that opened it is the first.
  */
 export function usePageTouch(isOpenedByReader = false) {
-  const [openedAt] = useState(() => (isOpenedByReader ? Date.now() : 0));
-  const touchedAt = useRef(openedAt);
+  const touchedAt = useRef(isOpenedByReader ? Date.now() : 0);
   return {
     noteTouch: () => {
       touchedAt.current = Date.now();

@@ -24,7 +24,7 @@ const HEIGHT_SCRIPT = `(function () {
     var height = measure();
     var change = height - content;
     var viewChange = window.innerHeight - view;
-    // A page that grows by itself may do so whenever the view does, but doesn't follow the view's leaps.
+    // A page that grows by itself may do so whenever the view changes, but by another part or the other way.
     var isEcho = viewChange !== 0 && change / viewChange > 0.25;
     if (change || viewChange) echoes = isEcho ? echoes + 1 : 0;
     content = height;

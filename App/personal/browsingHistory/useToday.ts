@@ -10,7 +10,7 @@ export function useToday(): string {
     const follow = () => {
       const now = dayjs();
       setToday(dayKey(now));
-      // It may run early, as when the phone's clock is set back: then it's set once more.
+      // Where the phone's clock was set back it runs before midnight, and has to be set again.
       timer = setTimeout(follow, now.add(1, 'day').startOf('day').diff(now));
     };
     follow();
